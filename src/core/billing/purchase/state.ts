@@ -1,0 +1,8 @@
+export type PurchaseState = Record<never, never>;
+export type PurchaseAction = never;
+
+const initialState: PurchaseState = {};
+
+export function purchaseReducer(state = initialState): PurchaseState {
+  return state;
+}

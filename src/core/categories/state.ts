@@ -1,0 +1,8 @@
+export type CategoriesState = Record<never, never>;
+export type CategoriesAction = never;
+
+const initialState: CategoriesState = {};
+
+export function categoriesReducer(state = initialState): CategoriesState {
+  return state;
+}

@@ -1,0 +1,8 @@
+/** How far an operation is; a screen that has taken note of the result sets it back to IDLE. */
+export const RequestStatus = {
+  IDLE: 'IDLE',
+  LOADING: 'LOADING',
+  SUCCEEDED: 'SUCCEEDED',
+  FAILED: 'FAILED',
+} as const;
+export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];

@@ -1,0 +1,26 @@
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { api } from '../http/api.ts';
+import type { ResetStoreAction } from './actionTypes.ts';
+import { type RootState, rootReducer } from './rootReducer.ts';
+import { type ServiceRegistry, serviceRegistry } from './serviceRegistry.ts';
+
+const isReset = (action: UnknownAction) => action.type === ('USER_RESET_STORE' satisfies ResetStoreAction['type']);
+
+/** A reset builds every slice as at the start of the program, the request cache included. */
+const resettableReducer = (state: RootState | undefined, action: UnknownAction) =>
+  rootReducer(isReset(action) ? undefined : state, action);
+
+export const createAppStore = (preloadedState?: Partial<RootState>, services: ServiceRegistry = serviceRegistry) =>
+  configureStore({
+    reducer: resettableReducer,
+    preloadedState: preloadedState as RootState | undefined,
+    devTools: false,
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({
+        thunk: { extraArgument: services },
+        serializableCheck: false,
+        immutableCheck: false,
+      }).concat(api.middleware),
+  });
+
+export type AppStore = ReturnType<typeof createAppStore>;
