@@ -1,0 +1,46 @@
+export type Language = 'EN' | 'FR';
+
+export const NOTIFICATION_KINDS = ['call', 'message', 'voicemail'] as const;
+export type NotificationKind = (typeof NOTIFICATION_KINDS)[number];
+export type DesktopNotificationRequest = { kind: NotificationKind; title: string; body: string };
+
+export const POWER_EVENTS = ['suspend', 'resume', 'lock-screen', 'unlock-screen'] as const;
+export type PowerEvent = (typeof POWER_EVENTS)[number];
+
+/** What each message from the page to the host carries. */
+export type ToHost = {
+  'set-language': Language;
+  'set-badge-count': number;
+  'notification-show': DesktopNotificationRequest;
+  'set-call-in-progress': boolean;
+};
+
+/** What each message from the host to the page carries. */
+export type ToPage = {
+  'notification-click': { kind: NotificationKind };
+  'deep-link': string;
+  'power-event': PowerEvent;
+};
+
+export type Send<Channel extends keyof ToHost> = (payload: ToHost[Channel]) => void;
+
+/** Returns the function that ends exactly this subscription. */
+export type Subscribe<Channel extends keyof ToPage> = (listener: (payload: ToPage[Channel]) => void) => () => void;
+
+/** What the page finds of the host. Without it the page runs in an ordinary browser. */
+export type DesktopBridge = {
+  isDesktop: true;
+  platform: string;
+  versions: { shell: string | undefined; engine: string | undefined; runtime: string | undefined };
+  setLanguage: Send<'set-language'>;
+  setBadgeCount: Send<'set-badge-count'>;
+  showNotification: Send<'notification-show'>;
+  onNotificationClick: Subscribe<'notification-click'>;
+  setCallInProgress: Send<'set-call-in-progress'>;
+  onDeepLink: Subscribe<'deep-link'>;
+  onPowerEvent: Subscribe<'power-event'>;
+};
+
+declare global {
+  var desktopBridge: DesktopBridge | undefined;
+}
