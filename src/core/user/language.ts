@@ -1,0 +1,43 @@
+import { AnalyticsEvent } from '../analytics/events.ts';
+import { type Language, setIntlLocale } from '../intl.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { setLanguage, setUpdateLanguageStatus } from './state.ts';
+
+/** Takes up the language that this machine keeps, else the system's. */
+export const initLanguage =
+  (): AppThunk =>
+  (dispatch, _getState, { localizationService }) => {
+    const locale = localizationService.getLocale();
+    localizationService.showLocale(locale);
+    setIntlLocale(locale);
+    dispatch(setLanguage(locale));
+  };
+
+/** Changes the language on this machine only. */
+export const applyLanguage =
+  (locale: Language): AppThunk =>
+  (dispatch, _getState, { localizationService }) => {
+    localizationService.setLocale(locale);
+    setIntlLocale(locale);
+    dispatch(setLanguage(locale));
+  };
+
+/** Changes the language of the account. A failure reaches the caller, who tells the user. */
+export const changeLanguage =
+  (locale: Language): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { analyticsService, userService }) => {
+    dispatch(setUpdateLanguageStatus(RequestStatus.LOADING));
+    try {
+      await userService.updateLanguage({ locale });
+      analyticsService.pushToDataLayer({
+        event: AnalyticsEvent.USER_LANGUAGE_CHANGED,
+        variables: { user_selected_language: locale },
+      });
+      dispatch(applyLanguage(locale));
+      dispatch(setUpdateLanguageStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setUpdateLanguageStatus(RequestStatus.FAILED));
+      throw error;
+    }
+  };
