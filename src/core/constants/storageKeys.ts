@@ -1,0 +1,40 @@
+/** Kept in this installation until removed, and shared by all its windows. */
+export const LOCAL_STORAGE_KEYS = {
+  LOCALE: 'locale',
+  SIDEMENU_MINIMIZED: 'sideMenuMinimized',
+  ACCESS_TOKEN: 'accessToken',
+  AUTH_KEY: 'authKey',
+  USER_DEVICE_ID: 'userDeviceId',
+  MULTI_DEVICE_TOKEN_AKA_MOBILE_TOKEN: 'multiDeviceToken',
+  SIP_INSTANCE_ID: 'sipInstanceId',
+  SIP_CALLS_INCOMING_RINGTONE_DISABLED: 'sipCallsIncomingRingtoneDisabled',
+  SIP_CALLS_WEBRTC_ADVANCED_MEDIA_CONSTRAINTS_ENABLED: 'sipCallsWebRTCAdvancedMediaConstraintsEnabled',
+  SIP_CALLS_WEBRTC_HD_CODEC_ENABLED: 'sipCallsWebRTCHdCodecEnabled',
+  SIP_PREFERRED_AUDIO_DEVICES: 'sipPreferredAudioDevices',
+  BROWSER_TABS_ACTIVE_ID: 'browserTabsActiveId',
+  INFO_BAR_BROWSER_RECOMMENDATION_DISMISSED: 'infoBarBrowserRecommendationDismissed',
+  FUNNEL_ANALYTICS_DATA: 'funnelAnalyticsData',
+  USERPILOT_DESKTOP_APP_ACTIVE_DAY: 'userpilotDesktopAppActiveDay',
+} as const;
+
+/** Kept while a window exists, also when its page loads anew, and seen by that window only. */
+export const SESSION_STORAGE_KEYS = {
+  PURCHASE_CATEGORY_ID: 'purchaseCategoryId',
+  PURCHASE_PHONE_NUMBER: 'purchasePhoneNumber',
+  PURCHASE_EMAIL: 'purchaseEmail',
+  PURCHASE_PRODUCT_ID: 'purchaseProductId',
+  CHECKOUT_CALLBACK_REDIRECTION_PATH: 'checkoutCallbackRedirectionPath',
+  PAYMENT_METHOD: 'paymentMethod',
+  SELECTED_PREMIUM_PLAN: 'selectedPremiumPlan',
+  BROWSER_TABS_CURRENT_ID: 'browserTabsCurrentId',
+  CALL_TAGS: 'callTags',
+  CALL_NOTES: 'callNotes',
+  UNSEEN_CALLS_COUNT: 'unseenCallsCount',
+  CREDITS_PRODUCT_ID: 'creditsProductId',
+  MFA_SESSION_TOKEN: 'mfaSessionToken',
+  MFA_AVAILABLE_METHODS: 'mfaAvailableMethods',
+  MFA_DEVICE_INFO: 'mfaDeviceInfo',
+  MFA_RESEND_CODE_TIMESTAMP: 'mfaResendCodeTimeStamp',
+  LOGIN_REDIRECT_NAVIGATION: 'loginRedirectNavigation',
+  NAVIGATION_SOURCE: 'navigationSource',
+} as const;

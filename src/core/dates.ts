@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/fr';
+import timezone from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+import { DATE_CONSTANTS } from './constants/limits.ts';
+
+dayjs.extend(utc);
+dayjs.extend(timezone);
+
+export { dayjs };
+
+const { FORMATS } = DATE_CONSTANTS;
+
+/** The time stamp of what this program creates itself, such as `2025-02-03T09:30:00+0000`. */
+export const utcNowText = () => dayjs.utc().format(FORMATS.ISO_8601);
+
+/** `03/02/2025`, of today without a value. */
+export const formatShortDate = (value?: dayjs.ConfigType) => dayjs(value).format(FORMATS.DAY_MONTH_YEAR);
+
+/** `01:33`, and from one hour on `1:01:33`. */
+export function formatAudioDuration(seconds: number): string {
+  const wholeSeconds = Number.isFinite(seconds) ? Math.max(0, Math.floor(seconds)) : 0;
+  const hours = Math.floor(wholeSeconds / 3600);
+  const minutesAndSeconds = dayjs.utc(wholeSeconds * 1000).format(FORMATS.MINUTES_SECONDS);
+  return hours > 0 ? `${hours}:${minutesAndSeconds}` : minutesAndSeconds;
+}

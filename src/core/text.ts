@@ -1,0 +1,23 @@
+/** For a pattern that matches exactly this text. */
+export const escapeRegExp = (text = '') => text.replace(/[-[\]{}()*+?.,\\^$|#]/g, '\\$&');
+
+export const removeWhitespace = (text = '') => text.replace(/\s/g, '');
+export const removePlusSigns = (text = '') => text.replaceAll('+', '');
+export const removeLineBreaks = (text = '') => text.replace(/[\r\n]/g, '');
+export const keepDigits = (text = '') => text.replace(/\D/g, '');
+
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+/** Finds an address anywhere in the text. */
+export const isHttpUrl = (text: string) => /https?:\/\//i.test(text);
+export const isCallRecordingUrl = (text: string) => /call-recordings/i.test(text);
+/** The address of a file picked on this machine, which no other device can open. */
+export const isBlobUrl = (value: unknown) => typeof value === 'string' && value.startsWith('blob:');
+
+/** Where the limits contradict each other, `max` wins. */
+export const clamp = ({ value, min, max }: { value: number; min: number; max: number }) =>
+  Math.min(Math.max(value, min), max);
+
+/** For what blinks between two values: the second while the first shows, else the first. */
+export const toggleBetween = <Value>(first: Value, second: Value, current: Value) =>
+  current === first ? second : first;
