@@ -1,0 +1,11 @@
+import { createUser } from './demo/user.ts';
+import { PushHistory } from './pushHistory.ts';
+
+/** An account with all that the service keeps for it. Each domain adds its records here. */
+export const createDemoAccount = () => ({
+  password: 'Demo-1234',
+  user: createUser(),
+  pushes: new PushHistory(),
+});
+
+export type Account = ReturnType<typeof createDemoAccount>;

@@ -1,0 +1,6 @@
+export const createUser = () => ({
+  userId: 'user-1',
+  email: 'demo@zelvo.example',
+  firstName: 'Camille',
+  lastName: 'Moreau',
+});

@@ -1,0 +1,56 @@
+import type { Refusal, RequestName } from './requests.ts';
+
+/** Thrown to break the connection without an answer. */
+export class ConnectionCut extends Error {}
+
+type Interruption = (answer: () => Promise<unknown>) => Promise<unknown>;
+
+function createSignal() {
+  let fire = () => {};
+  const fired = new Promise<void>((resolve) => {
+    fire = resolve;
+  });
+  return { fire, fired };
+}
+
+/** What a test has in store for the next requests. Each entry meets one request of its name, in the order given. */
+export class Interruptions {
+  readonly #waiting: { name: RequestName; interruption: Interruption }[] = [];
+
+  /** The next such request is refused, and changes nothing. */
+  failNext(name: RequestName, refusal: Refusal) {
+    this.#add(name, () => Promise.reject(refusal));
+  }
+
+  /** The next such request is carried out, but the connection breaks before its answer. */
+  cutNext(name: RequestName) {
+    this.#add(name, async (answer) => {
+      await answer();
+      throw new ConnectionCut();
+    });
+  }
+
+  /** The next such request is carried out at once, and answered after `release`; without that it hangs. */
+  holdNext(name: RequestName) {
+    const arrived = createSignal();
+    const released = createSignal();
+    this.#add(name, async (answer) => {
+      const result = await answer();
+      arrived.fire();
+      await released.fired;
+      return result;
+    });
+    return { arrived: arrived.fired, release: released.fire };
+  }
+
+  /** Answers a request, in the way that a test has set for it. */
+  run(name: string, answer: () => Promise<unknown>): Promise<unknown> {
+    const index = this.#waiting.findIndex((entry) => entry.name === name);
+    const [entry] = index === -1 ? [] : this.#waiting.splice(index, 1);
+    return entry ? entry.interruption(answer) : answer();
+  }
+
+  #add(name: RequestName, interruption: Interruption) {
+    this.#waiting.push({ name, interruption });
+  }
+}

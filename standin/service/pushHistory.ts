@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto';
+import { EventEmitter } from 'node:events';
+
+export interface PushRecord {
+  id: string;
+  /** As it goes over the channel. */
+  payload: string;
+}
+
+/** The pushes of one account. Whoever serves a live channel listens to "push". */
+export class PushHistory extends EventEmitter<{ push: [PushRecord] }> {
+  #records: PushRecord[] = [];
+  #lastId = 0;
+
+  add(type: string, payload: unknown) {
+    const message = { type, payload: JSON.stringify(payload), uniqueId: randomUUID() };
+    this.#lastId += 1;
+    const record = { id: String(this.#lastId), payload: Buffer.from(JSON.stringify(message)).toString('base64') };
+    this.#records.push(record);
+    this.emit('push', record);
+  }
+
+  /** The records after the given one; all of them when none is given. */
+  since(id: string) {
+    return this.#records.filter((record) => Number(record.id) > Number(id));
+  }
+
+  deleteUpTo(id: string) {
+    this.#records = this.since(id);
+  }
+
+  get lastId() {
+    return this.#lastId === 0 ? '' : String(this.#lastId);
+  }
+}

@@ -1,0 +1,105 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { buffer } from 'node:stream/consumers';
+import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
+import { ConnectionCut, Interruptions } from './interruptions.ts';
+import { pushRequests } from './pushes.ts';
+import { type AnonymousRequests, Refusal, type RequestName, type Requests } from './requests.ts';
+import { loginRequests, sessionRequests } from './session.ts';
+import { createServiceState } from './state.ts';
+import { userRequests } from './user.ts';
+
+const anonymousRequests: AnonymousRequests = { ...loginRequests };
+const requests: Requests = { ...sessionRequests, ...userRequests, ...pushRequests };
+
+/** The telephony service on this machine. It forgets all when it stops. */
+export async function startService({ port = 4780 } = {}) {
+  const state = createServiceState();
+  const interruptions = new Interruptions();
+  const received: { name: string; body: unknown }[] = [];
+
+  async function answer(request: IncomingMessage, signal: AbortSignal) {
+    const url = new URL(request.url ?? '/', 'http://service');
+    const name = `${request.method} ${url.pathname}` as RequestName;
+    const body = (await readBody(request, url)) as never;
+    received.push({ name, body });
+    return interruptions.run(name, async () => {
+      checkClientHeaders(url.pathname, request.headers);
+      const anonymous = { service: state, url, signal };
+      const anonymousHandler = findHandler(anonymousRequests, name);
+      if (anonymousHandler) return anonymousHandler(body, anonymous);
+      const handler = findHandler(requests, name);
+      if (!handler) throw new Refusal(404, `The local service does not know ${name}`);
+      const session = findSession(request.headers, state);
+      const { account } = session;
+      return handler(body, { ...anonymous, account, session, push: (...push) => account.pushes.add(...push) });
+    });
+  }
+
+  const server = createServer(async (request, response) => {
+    const gone = new AbortController();
+    response.on('close', () => gone.abort());
+    response.setHeaders(new Map(Object.entries(corsHeaders(request.headers))));
+    if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+    response.setHeader('zelvo-sequence', received.length + 1);
+    try {
+      await send(response, await answer(request, gone.signal));
+    } catch (error) {
+      refuse(response, error);
+    }
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve);
+  });
+
+  return {
+    origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    /** For channels of web sockets, which begin with its event "upgrade". */
+    server,
+    state,
+    interruptions,
+    /** Every request so far, for tests that ask what was sent. */
+    received,
+    close: () =>
+      new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+export type LocalService = Awaited<ReturnType<typeof startService>>;
+
+/** The handler of this very path, else the one of a folder around it, as in `GET /recordings/*`. */
+function findHandler<Handler>(table: Record<string, Handler>, name: string): Handler | undefined {
+  const folder = Object.keys(table).find((key) => key.endsWith('/*') && name.startsWith(key.slice(0, -1)));
+  return table[name] ?? table[folder ?? ''];
+}
+
+async function readBody(request: IncomingMessage, url: URL): Promise<unknown> {
+  if (request.method === 'GET') return Object.fromEntries(url.searchParams);
+  const bytes = await buffer(request);
+  if (!request.headers['content-type']?.startsWith('application/json')) return bytes;
+  try {
+    return JSON.parse(bytes.toString());
+  } catch {
+    throw new Refusal(400, 'json.invalid');
+  }
+}
+
+async function send(response: ServerResponse, result: unknown) {
+  const answer = result instanceof Response ? result : Response.json(result ?? {});
+  response.statusCode = answer.status;
+  response.setHeaders(answer.headers);
+  response.end(Buffer.from(await answer.arrayBuffer()));
+}
+
+function refuse(response: ServerResponse, error: unknown) {
+  if (error instanceof ConnectionCut) return void response.destroy();
+  if (!(error instanceof Refusal)) console.error(error);
+  const { status, body } = error instanceof Refusal ? error : new Refusal(500);
+  const isText = status === 423 || status === 404;
+  response.writeHead(status, { 'content-type': isText ? 'text/plain' : 'application/json' });
+  response.end(isText ? body : JSON.stringify(body));
+}
