@@ -1,0 +1,29 @@
+import { describe, expect, test } from 'vitest';
+import { arePhoneNumbersEqual, formatPhoneNumber } from './phoneNumbers.ts';
+
+describe('a number for the eye', () => {
+  test.each([
+    ['33612345678', '+33 6 12 34 56 78'],
+    ['+33612345678', '+33 6 12 34 56 78'],
+    ['0612345678', '0612345678'],
+    ['+33 6 12 •• •• ••', '+33 6 12 •• •• ••'],
+    ['336123****', '336123****'],
+    ['Reception', 'Reception'],
+    ['', ''],
+  ])('"%s" is shown as "%s"', (phoneNumber, shown) => {
+    expect(formatPhoneNumber(phoneNumber)).toBe(shown);
+  });
+});
+
+describe('the same person', () => {
+  test.each([
+    { first: '+33 6 12 34 56 78', second: '33612345678', region: 'US', equal: true },
+    { first: '+33612345678', second: '0612345678', region: 'FR', equal: true },
+    { first: '+33612345678', second: '0612345678', region: 'GB', equal: false },
+    { first: '+33612345678', second: '0612345678', region: '', equal: false },
+    { first: 'Reception', second: 'Front desk', region: 'FR', equal: false },
+    { first: '', second: '', region: 'FR', equal: false },
+  ])('"$first" and "$second" in "$region": $equal', ({ first, second, region, equal }) => {
+    expect(arePhoneNumbersEqual(first, second, region)).toBe(equal);
+  });
+});

@@ -1,0 +1,40 @@
+import readPhoneNumber, { isSupportedCountry, type PhoneNumber } from 'libphonenumber-js';
+import { keepDigits } from '../text.ts';
+
+export const DEFAULT_REGION = 'FR';
+
+const MAX_REMEMBERED_NUMBERS = 50_000;
+const readNumbers = new Map<string, PhoneNumber | undefined>();
+
+/**
+ * Nothing for a text that holds no number. Without a region only a number with its "+" and country code can be read.
+ * Reading costs as much as a hundred look-ups in a map, and lists ask for the same numbers again and again.
+ */
+export function parsePhoneNumber(text: string, region = ''): PhoneNumber | undefined {
+  const key = `${region} ${text}`;
+  if (!readNumbers.has(key)) {
+    if (readNumbers.size >= MAX_REMEMBERED_NUMBERS) readNumbers.clear();
+    readNumbers.set(key, readPhoneNumber(text, isSupportedCountry(region) ? region : undefined));
+  }
+  return readNumbers.get(key);
+}
+
+/** The form in which the service and contacts keep a number: no spaces and no "+". */
+export const normalizePhoneNumber = (phoneNumber = '') => phoneNumber.replace(/[\s+]/g, '');
+
+const isHiddenByNetwork = (phoneNumber: string) => /[*•]/.test(phoneNumber);
+
+/** For the eye. Reads every number as international, so a national one like 0612345678 stays as it is. */
+export function formatPhoneNumber(phoneNumber = ''): string {
+  if (!phoneNumber || isHiddenByNetwork(phoneNumber)) return phoneNumber;
+  const parsed = parsePhoneNumber(`+${keepDigits(phoneNumber)}`);
+  return parsed?.isPossible() ? parsed.formatInternational() : phoneNumber;
+}
+
+/** Whether both reach the same person, however they are written. */
+export function arePhoneNumbersEqual(first = '', second = '', region = DEFAULT_REGION): boolean {
+  if (!first || !second) return false;
+  if (normalizePhoneNumber(first) === normalizePhoneNumber(second)) return true;
+  const parsed = parsePhoneNumber(first, region);
+  return parsed !== undefined && parsed.number === parsePhoneNumber(second, region)?.number;
+}
