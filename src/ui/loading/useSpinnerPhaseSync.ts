@@ -1,0 +1,28 @@
+import { useLayoutEffect } from 'react';
+
+/** Where the last leading spinner stopped, in milliseconds. */
+let savedPhase = 0;
+
+/**
+ * Turns all spinners of the page in step. The first one in the document leads; a spinner that appears alone goes on
+ * where the last leader stopped, so that loaders that follow one another read as one motion.
+ */
+export function useSpinnerPhaseSync(circleId: string) {
+  useLayoutEffect(() => {
+    const animation = document.getElementById(circleId)?.getAnimations?.()[0];
+    const name = getName(animation);
+    const leader = name && document.getAnimations?.().find((candidate) => getName(candidate) === name);
+    if (!animation || !leader) return;
+
+    if (animation !== leader) {
+      animation.currentTime = leader.currentTime;
+      return;
+    }
+    if (savedPhase !== 0) animation.currentTime = savedPhase;
+    return () => {
+      savedPhase = Number(animation.currentTime ?? 0);
+    };
+  }, [circleId]);
+}
+
+const getName = (animation: Animation | undefined) => (animation as CSSAnimation | undefined)?.animationName;
