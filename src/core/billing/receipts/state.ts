@@ -1,8 +1,33 @@
-export type ReceiptsState = Record<never, never>;
-export type ReceiptsAction = never;
+import { RequestStatus } from '../../store/requestStatus.ts';
+import type { ReceiptsData } from './types.ts';
 
-const initialState: ReceiptsState = {};
+export type ReceiptsState = {
+  statuses: { getReceiptsList: RequestStatus };
+  data: ReceiptsData;
+};
 
-export function receiptsReducer(state = initialState): ReceiptsState {
-  return state;
+export type ReceiptsAction =
+  | { type: 'RECEIPTS_SET_STATUS_GET_RECEIPTS_LIST'; status: RequestStatus }
+  | { type: 'RECEIPTS_SET_DATA_RECEIPTS_LIST'; data: ReceiptsData };
+
+export const setGetReceiptsListStatus = (status: RequestStatus): ReceiptsAction => ({
+  type: 'RECEIPTS_SET_STATUS_GET_RECEIPTS_LIST',
+  status,
+});
+export const setReceipts = (data: ReceiptsData): ReceiptsAction => ({ type: 'RECEIPTS_SET_DATA_RECEIPTS_LIST', data });
+
+const initialState: ReceiptsState = {
+  statuses: { getReceiptsList: RequestStatus.IDLE },
+  data: { categories: [], userOffer: {}, userCredits: {} },
+};
+
+export function receiptsReducer(state = initialState, action: ReceiptsAction): ReceiptsState {
+  switch (action.type) {
+    case 'RECEIPTS_SET_STATUS_GET_RECEIPTS_LIST':
+      return { ...state, statuses: { getReceiptsList: action.status } };
+    case 'RECEIPTS_SET_DATA_RECEIPTS_LIST':
+      return { ...state, data: action.data };
+    default:
+      return state;
+  }
 }

@@ -1,8 +1,20 @@
-export type BrowserTabsState = Record<never, never>;
-export type BrowserTabsAction = never;
+/** Of several open windows, only the active one rings and notifies. */
+export type BrowserTabsState = { isActiveTab: boolean };
 
-const initialState: BrowserTabsState = {};
+export type BrowserTabsAction = { type: 'BROWSER_TABS_SET_IS_CURRENT_ACTIVE'; isActive: boolean };
 
-export function browserTabsReducer(state = initialState): BrowserTabsState {
-  return state;
+export const setIsCurrentTabActive = (isActive: boolean): BrowserTabsAction => ({
+  type: 'BROWSER_TABS_SET_IS_CURRENT_ACTIVE',
+  isActive,
+});
+
+const initialState: BrowserTabsState = { isActiveTab: true };
+
+export function browserTabsReducer(state = initialState, action: BrowserTabsAction): BrowserTabsState {
+  switch (action.type) {
+    case 'BROWSER_TABS_SET_IS_CURRENT_ACTIVE':
+      return { ...state, isActiveTab: action.isActive };
+    default:
+      return state;
+  }
 }

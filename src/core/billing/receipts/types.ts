@@ -1,0 +1,29 @@
+import type { OfferStatus } from '../plansAndOffers/types.ts';
+
+/** Where a subscription is paid. */
+export const AppStore = { CREDIT_CARD: 'CREDIT_CARD', APPLE: 'APPLE', GOOGLE: 'GOOGLE' } as const;
+export type AppStore = (typeof AppStore)[keyof typeof AppStore];
+
+export type Receipt = {
+  invoiceNumber: string;
+  paymentMadeAt?: string;
+  price: number;
+  currencyCode: string;
+  /** The address of the document. */
+  presignedUrl?: string;
+};
+
+export type ReceiptSubscription = {
+  appStore: AppStore;
+  status: OfferStatus;
+  renewalPrice: number;
+  currencyCode: string;
+  subscriptionExpirationDate: string;
+};
+
+export type ReceiptsData = {
+  /** One entry for each of the user's numbers. */
+  categories: { virtualPhoneNumber: string; receipts: Receipt[]; subscription: ReceiptSubscription }[];
+  userOffer: { subscription?: ReceiptSubscription; receipts?: Receipt[] };
+  userCredits: { receipts?: Receipt[] };
+};
