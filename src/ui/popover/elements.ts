@@ -1,0 +1,21 @@
+const FOCUSABLE = 'input, select, textarea, button, [tabindex], [contenteditable]:not([contenteditable="false"])';
+
+/** Whether code can put the focus on it; `tabindex="-1"` counts. */
+export const isFocusable = (value: unknown): value is HTMLElement =>
+  value instanceof HTMLElement &&
+  value.matches(FOCUSABLE) &&
+  !value.hasAttribute('disabled') &&
+  !value.closest('[hidden]');
+
+export function focusElement(element: HTMLElement | null | undefined): void {
+  if (element) element.focus();
+  else console.warn('There is no element to focus');
+}
+
+const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
+
+/** Changes the text as if the user had typed it: change handlers and form libraries hear of it. */
+export function setNativeInputValue(input: HTMLInputElement, value: string): void {
+  writeValue?.call(input, value);
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+}

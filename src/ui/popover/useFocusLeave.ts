@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from 'react';
+
+type Options = {
+  referenceElement: HTMLElement | null;
+  isDisabled: boolean;
+  onFocusLeave: (event: FocusEvent) => void;
+};
+
+/**
+ * Calls back when the focus moves from inside the element to another place on the page. Focus that is lost to nothing
+ * (a press on bare ground, another window) does not count.
+ */
+export function useFocusLeave({ referenceElement, isDisabled, onFocusLeave }: Options): void {
+  const onFocusOut = useEffectEvent((event: FocusEvent) => {
+    const receiver = event.relatedTarget;
+    if (receiver instanceof Node && !referenceElement?.contains(receiver)) onFocusLeave(event);
+  });
+
+  useEffect(() => {
+    if (!referenceElement || isDisabled) return;
+    const listener = (event: FocusEvent) => onFocusOut(event);
+    referenceElement.addEventListener('focusout', listener);
+    return () => referenceElement.removeEventListener('focusout', listener);
+  }, [referenceElement, isDisabled]);
+}
