@@ -1,0 +1,112 @@
+import { createPopper, type Instance, type Placement, type PositioningStrategy } from '@popperjs/core';
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { focusElement } from './elements.ts';
+import { PopoverContent } from './PopoverContent.tsx';
+import { PopoverContext } from './PopoverContext.ts';
+import { PopoverTrigger } from './PopoverTrigger.tsx';
+import type { PopperModifiers } from './useDropdownPopper.ts';
+import { useFocusLeave } from './useFocusLeave.ts';
+import { usePopoverState } from './usePopoverState.ts';
+
+export type PopoverProps = {
+  children: ReactNode;
+  /** Given, the owner opens and closes the panel. */
+  isOpen?: boolean;
+  placement?: Placement;
+  strategy?: PositioningStrategy;
+  /** The distance between trigger and panel, in pixels. */
+  gutter?: number;
+  popperModifiers?: PopperModifiers;
+  usePortal?: boolean;
+  /** What stands in the panel exists only while it is open. */
+  isLazy?: boolean;
+  /** Takes the focus on opening, in place of the panel. */
+  initialFocusRef?: HTMLElement | null;
+  /** The trigger gets the focus back when it closes the panel, and when the focus leaves the panel. */
+  returnFocusOnClose?: boolean;
+  onClickedOutside?: (event: MouseEvent | TouchEvent) => void;
+};
+
+/** A trigger and a panel that floats beside it. */
+export function Popover({
+  children,
+  isOpen: controlledIsOpen,
+  placement = 'auto',
+  strategy = 'fixed',
+  gutter = 12,
+  popperModifiers,
+  usePortal = false,
+  isLazy = false,
+  initialFocusRef,
+  returnFocusOnClose = false,
+  onClickedOutside,
+}: PopoverProps) {
+  const [triggerRef, setTriggerRef] = useState<HTMLElement | null>(null);
+  const [contentRef, setContentRef] = useState<HTMLElement | null>(null);
+  const popper = useRef<Instance>(null);
+
+  // In controlled use this flag only places the focus and watches for a press outside.
+  const { isOpen: isToggledOpen, toggleIsOpen } = usePopoverState({
+    referenceElement: triggerRef,
+    dropdownElement: contentRef,
+    onClickedOutside,
+    isControlledOpen: controlledIsOpen,
+  });
+  const isOpen = controlledIsOpen ?? isToggledOpen;
+
+  const togglePopover = useCallback(() => {
+    if (!triggerRef) return;
+    if (isToggledOpen && returnFocusOnClose) focusElement(triggerRef);
+    toggleIsOpen();
+  }, [triggerRef, isToggledOpen, returnFocusOnClose, toggleIsOpen]);
+
+  const destroyPopper = useCallback(() => {
+    popper.current?.destroy();
+    popper.current = null;
+  }, []);
+
+  useEffect(() => {
+    if (!isOpen || popper.current || !triggerRef || !contentRef) return;
+    popper.current = createPopper(triggerRef, contentRef, {
+      placement,
+      strategy,
+      modifiers: [{ name: 'offset', options: { offset: [0, gutter] } }, ...(popperModifiers ?? [])],
+    });
+    // At once, so that the focus below scrolls nothing to a place that the panel leaves again.
+    popper.current.forceUpdate();
+  }, [isOpen, triggerRef, contentRef, placement, strategy, gutter, popperModifiers]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the positioner belongs to these two elements.
+  useEffect(() => destroyPopper, [triggerRef, contentRef, destroyPopper]);
+
+  useEffect(() => {
+    if (!isToggledOpen) return;
+    focusElement(initialFocusRef ?? contentRef);
+    void popper.current?.update();
+  }, [isToggledOpen, initialFocusRef, contentRef]);
+
+  useFocusLeave({
+    referenceElement: contentRef,
+    isDisabled: !isToggledOpen || !returnFocusOnClose,
+    onFocusLeave: () => focusElement(triggerRef),
+  });
+
+  const context = useMemo(
+    () => ({
+      isOpen,
+      togglePopover,
+      setTriggerRef,
+      setContentRef,
+      onCloseTransitionEnd: destroyPopper,
+      usePortal,
+      isLazy,
+      triggerRef,
+      contentRef,
+    }),
+    [isOpen, togglePopover, destroyPopper, usePortal, isLazy, triggerRef, contentRef],
+  );
+  return <PopoverContext value={context}>{children}</PopoverContext>;
+}
+
+Popover.Trigger = PopoverTrigger;
+Popover.Content = PopoverContent;
