@@ -1,7 +1,38 @@
-export type CallTranscriptionState = Record<never, never>;
+import { createSlice } from '@reduxjs/toolkit';
 
-const initialState: CallTranscriptionState = {};
+/** Which dialog tells the user why no transcript or evaluation can be had. */
+export type CallTranscriptionState = {
+  isTranscriptionLimitReachedModalOpen: boolean;
+  isLackOfCreditsModalOpen: boolean;
+  isMaxPlanOnlyModalOpen: boolean;
+};
 
-export function callTranscriptionReducer(state = initialState): CallTranscriptionState {
-  return state;
-}
+const initialState: CallTranscriptionState = {
+  isTranscriptionLimitReachedModalOpen: false,
+  isLackOfCreditsModalOpen: false,
+  isMaxPlanOnlyModalOpen: false,
+};
+
+const callTranscriptionSlice = createSlice({
+  name: 'callTranscription',
+  initialState,
+  reducers: {
+    openTranscriptionLimitReachedModal: (state) => ({ ...state, isTranscriptionLimitReachedModalOpen: true }),
+    closeTranscriptionLimitReachedModal: (state) => ({ ...state, isTranscriptionLimitReachedModalOpen: false }),
+    openLackOfCreditsModal: (state) => ({ ...state, isLackOfCreditsModalOpen: true }),
+    closeLackOfCreditsModal: (state) => ({ ...state, isLackOfCreditsModalOpen: false }),
+    openMaxPlanOnlyModal: (state) => ({ ...state, isMaxPlanOnlyModalOpen: true }),
+    closeMaxPlanOnlyModal: (state) => ({ ...state, isMaxPlanOnlyModalOpen: false }),
+  },
+});
+
+export const {
+  openTranscriptionLimitReachedModal,
+  closeTranscriptionLimitReachedModal,
+  openLackOfCreditsModal,
+  closeLackOfCreditsModal,
+  openMaxPlanOnlyModal,
+  closeMaxPlanOnlyModal,
+} = callTranscriptionSlice.actions;
+
+export const callTranscriptionReducer = callTranscriptionSlice.reducer;

@@ -1,0 +1,41 @@
+/**
+ * What became of records while a page was on its way: their changed fields, or null for one that is gone. The service
+ * may have written the page before that. Absent when no page is awaited.
+ */
+export type ChangesSinceRequest<Item> = Readonly<Record<string, Partial<Item> | null>> | undefined;
+
+export function noteChange<Item>(
+  changes: ChangesSinceRequest<Item>,
+  id: string,
+  fields: Partial<Item>,
+): ChangesSinceRequest<Item> {
+  return changes && changes[id] !== null
+    ? { ...changes, [id]: { ...changes[id], ...fields } as Partial<Item> }
+    : changes;
+}
+
+export function noteRemovals<Item>(changes: ChangesSinceRequest<Item>, ids: string[]): ChangesSinceRequest<Item> {
+  return changes && { ...changes, ...Object.fromEntries(ids.map((id) => [id, null])) };
+}
+
+/**
+ * Adds a page to the records held. A push may have brought some of them before: these move to their place on the page,
+ * and keep what the push said.
+ */
+export function addPage<Item>(
+  held: Item[],
+  page: Item[],
+  getId: (item: Item) => string,
+  changes?: ChangesSinceRequest<Item>,
+): Item[] {
+  const heldById = new Map(held.map((item) => [getId(item), item]));
+  const pageById = new Map<string, Item>();
+  for (const item of page) {
+    const id = getId(item);
+    const change = changes?.[id];
+    if (change !== null) {
+      pageById.set(id, heldById.get(id) ?? { ...item, ...change });
+    }
+  }
+  return [...held.filter((item) => !pageById.has(getId(item))), ...pageById.values()];
+}
