@@ -1,1 +1,44 @@
-export const messagesService = {};
+import axios from 'axios';
+import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
+import { mobileApiClient } from '../http/clients.ts';
+import { type Message, MessageType } from './types.ts';
+
+type MessagesPageRequest = { threadId: string; offset?: string; limit?: number };
+
+type UploadRequest = { contentType: string; messageType: MessageType; size: number };
+type UploadSlot = { preSignedUrl?: string; generatedId?: string };
+
+type TextToSend = { content: string; messageType: 'TEXT'; threadId: string };
+type MediaToSend = {
+  /** The `generatedId` of the upload. */
+  content: string;
+  contentType: string;
+  /** In bytes. */
+  mediaLength: number;
+  messageType: MessageType;
+  originalFilename: string;
+  threadId: string;
+};
+type SentMessage = { id?: string; createdAt?: string; contentUrl?: string; videoThumbnail?: string };
+
+export const messagesService = {
+  fetchMessages: ({ threadId, offset, limit = MESSAGE_CONSTANTS.FETCH_MESSAGE_ELEMENT_LIMIT }: MessagesPageRequest) =>
+    mobileApiClient.get<Message[]>('/v4/retrieve-thread-messages', { threadId, offset, limit }),
+
+  deleteMessages: (ids: string[]) => mobileApiClient.post('/v4/delete-messages', { ids }),
+
+  /** Where to upload a file to; for a video also where to upload its thumbnail to. */
+  async generateMessageContentUrl(request: UploadRequest): Promise<UploadSlot & { videoThumb?: UploadSlot }> {
+    const [slot, videoThumb] = await mobileApiClient.get<UploadSlot[]>('/v4/generate-message-content-url', request);
+    return request.messageType === MessageType.VIDEO ? { ...slot, videoThumb } : { ...slot };
+  },
+
+  /** The storage is not ours: it gets the bytes and none of our headers. */
+  uploadFileToPreSignedUrl: (address: string, file: File) =>
+    axios.put(address, file, { headers: { 'Content-Type': file.type } }),
+
+  sendMessage: (message: TextToSend | MediaToSend) => mobileApiClient.post<SentMessage>('/v4/send-message', message),
+
+  updateSendingSmsForCredits: (setting: { smsForCredits: boolean; categoryId: string }) =>
+    mobileApiClient.post('/update-send-sms-for-credits', setting),
+};
