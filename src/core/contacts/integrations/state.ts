@@ -1,8 +1,191 @@
-export type IntegrationsState = Record<never, never>;
-export type IntegrationsAction = never;
+import { generateRandomId } from '../../ids.ts';
+import { RequestStatus } from '../../store/requestStatus.ts';
+import { getContactFullName } from '../names.ts';
+import type { DetailsByIntegration, FoundIntegrationContact, Integration, IntegrationContact } from './types.ts';
 
-const initialState: IntegrationsState = {};
+type StatusByIntegration = Record<string, RequestStatus>;
 
-export function integrationsReducer(state = initialState): IntegrationsState {
-  return state;
+export type IntegrationsState = {
+  activeIntegrations: Integration[];
+  /** By contact, the user's own or one of a CRM. */
+  details: Record<string, DetailsByIntegration>;
+  /** By integration, what its last search found. */
+  contacts: Record<string, IntegrationContact[]>;
+  /** The CRM contact that the contacts page shows. */
+  activeId: string;
+  statuses: {
+    fetchActiveIntegrations: RequestStatus;
+    fetchIntegrationContactDetails: StatusByIntegration;
+    fetchIntegrationBasicSearch: RequestStatus;
+    fetchIntegrationBasicSearchByEach: StatusByIntegration;
+    exportContact: StatusByIntegration;
+  };
+};
+
+export type IntegrationsAction =
+  | { type: 'INTEGRATIONS_SET_ACTIVE_INTEGRATIONS'; integrations: Integration[] }
+  | { type: 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS'; status: RequestStatus }
+  | { type: 'INTEGRATIONS_SET_CONTACT_DETAILS'; contactId: string; detail: DetailsByIntegration }
+  | {
+      type: 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS';
+      integrationName: string;
+      status: RequestStatus;
+    }
+  | { type: 'INTEGRATIONS_SET_STATUS_EXPORT_CONTACT'; integrationName: string; status: RequestStatus }
+  | { type: 'INTEGRATIONS_RESET_STATUSES_EXPORT_CONTACT' }
+  | { type: 'INTEGRATIONS_RESET_DETAILS'; integrationIds: string[] }
+  | { type: 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH'; fetchIntegrationBasicSearch: RequestStatus }
+  | { type: 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH_BY_EACH'; integrationName: string; status: RequestStatus }
+  | {
+      type: 'INTEGRATIONS_SET_BASIC_SEARCH_CONTACTS';
+      integrationName: string;
+      integrationContacts: IntegrationContact[];
+    }
+  | { type: 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS' }
+  | { type: 'INTEGRATIONS_SET_ACTIVE_ID'; activeId: string };
+
+type IntegrationStatus = { integrationName: string; status: RequestStatus };
+
+export const setActiveIntegrations = (integrations: Integration[]): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_ACTIVE_INTEGRATIONS',
+  integrations,
+});
+export const setFetchActiveIntegrationsStatus = (status: RequestStatus): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS',
+  status,
+});
+export const setIntegrationContactDetails = (contactId: string, detail: DetailsByIntegration): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_CONTACT_DETAILS',
+  contactId,
+  detail,
+});
+export const setIntegrationContactDetailsStatus = (change: IntegrationStatus): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS',
+  ...change,
+});
+export const setExportContactStatus = (change: IntegrationStatus): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_STATUS_EXPORT_CONTACT',
+  ...change,
+});
+export const resetExportContactStatuses = (): IntegrationsAction => ({
+  type: 'INTEGRATIONS_RESET_STATUSES_EXPORT_CONTACT',
+});
+export const resetIntegrationDetails = (integrationIds: string[]): IntegrationsAction => ({
+  type: 'INTEGRATIONS_RESET_DETAILS',
+  integrationIds,
+});
+export const setBasicSearchStatus = (fetchIntegrationBasicSearch: RequestStatus): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH',
+  fetchIntegrationBasicSearch,
+});
+export const setBasicSearchStatusByIntegration = (change: IntegrationStatus): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH_BY_EACH',
+  ...change,
+});
+export const setBasicSearchContacts = (
+  integrationName: string,
+  foundContacts: FoundIntegrationContact[],
+): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_BASIC_SEARCH_CONTACTS',
+  integrationName,
+  integrationContacts: foundContacts.map(toIntegrationContact),
+});
+export const resetIntegrationSearchContacts = (): IntegrationsAction => ({
+  type: 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS',
+});
+export const setActiveIntegrationId = (activeId: string): IntegrationsAction => ({
+  type: 'INTEGRATIONS_SET_ACTIVE_ID',
+  activeId,
+});
+
+const toIntegrationContact = (contact: FoundIntegrationContact): IntegrationContact => {
+  const id = generateRandomId();
+  return { ...contact, id, key: id, displayName: getContactFullName(contact), isIntegrationContact: true };
+};
+
+const initialState: IntegrationsState = {
+  activeIntegrations: [],
+  details: {},
+  contacts: {},
+  activeId: '',
+  statuses: {
+    fetchActiveIntegrations: RequestStatus.IDLE,
+    fetchIntegrationContactDetails: {},
+    fetchIntegrationBasicSearch: RequestStatus.IDLE,
+    fetchIntegrationBasicSearchByEach: {},
+    exportContact: {},
+  },
+};
+
+const allIdle = (integrations: Integration[]): StatusByIntegration =>
+  Object.fromEntries(integrations.map(({ id }) => [id, RequestStatus.IDLE]));
+
+const noContacts = (integrations: Integration[]): IntegrationsState['contacts'] =>
+  Object.fromEntries(integrations.map(({ id }) => [id, []]));
+
+const withStatuses = (state: IntegrationsState, statuses: Partial<IntegrationsState['statuses']>) => ({
+  ...state,
+  statuses: { ...state.statuses, ...statuses },
+});
+
+const withoutKeys = <Value>(record: Record<string, Value>, keys: string[]): Record<string, Value> =>
+  Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key)));
+
+export function integrationsReducer(state = initialState, action: IntegrationsAction): IntegrationsState {
+  const { statuses } = state;
+  switch (action.type) {
+    case 'INTEGRATIONS_SET_ACTIVE_INTEGRATIONS':
+      return {
+        ...withStatuses(state, {
+          fetchIntegrationContactDetails: allIdle(action.integrations),
+          exportContact: allIdle(action.integrations),
+        }),
+        activeIntegrations: action.integrations,
+        contacts: noContacts(action.integrations),
+      };
+    case 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS':
+      return withStatuses(state, { fetchActiveIntegrations: action.status });
+    case 'INTEGRATIONS_SET_CONTACT_DETAILS': {
+      const details = { ...state.details[action.contactId], ...action.detail };
+      return { ...state, details: { ...state.details, [action.contactId]: details } };
+    }
+    case 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS':
+      return withStatuses(state, {
+        fetchIntegrationContactDetails: {
+          ...statuses.fetchIntegrationContactDetails,
+          [action.integrationName]: action.status,
+        },
+      });
+    case 'INTEGRATIONS_SET_STATUS_EXPORT_CONTACT':
+      return withStatuses(state, {
+        exportContact: { ...statuses.exportContact, [action.integrationName]: action.status },
+      });
+    case 'INTEGRATIONS_RESET_STATUSES_EXPORT_CONTACT':
+      return withStatuses(state, { exportContact: allIdle(state.activeIntegrations) });
+    case 'INTEGRATIONS_RESET_DETAILS':
+      if (action.integrationIds.length === 0) return state;
+      return {
+        ...state,
+        details: Object.fromEntries(
+          Object.entries(state.details).map(([id, details]) => [id, withoutKeys(details, action.integrationIds)]),
+        ),
+      };
+    case 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH':
+      return withStatuses(state, { fetchIntegrationBasicSearch: action.fetchIntegrationBasicSearch });
+    case 'INTEGRATIONS_SET_STATUS_FETCH_BASIC_SEARCH_BY_EACH':
+      return withStatuses(state, {
+        fetchIntegrationBasicSearchByEach: {
+          ...statuses.fetchIntegrationBasicSearchByEach,
+          [action.integrationName]: action.status,
+        },
+      });
+    case 'INTEGRATIONS_SET_BASIC_SEARCH_CONTACTS':
+      return { ...state, contacts: { ...state.contacts, [action.integrationName]: action.integrationContacts } };
+    case 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS':
+      return { ...state, contacts: noContacts(state.activeIntegrations) };
+    case 'INTEGRATIONS_SET_ACTIVE_ID':
+      return { ...state, activeId: action.activeId };
+    default:
+      return state;
+  }
 }

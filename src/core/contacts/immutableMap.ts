@@ -1,0 +1,45 @@
+const SHARD_COUNT = 1024;
+
+type Shard<Value> = ReadonlyMap<string, Value>;
+
+const getShardIndex = (key: string) => {
+  let hash = 0;
+  for (let index = 0; index < key.length; index++) hash = (hash * 31 + key.charCodeAt(index)) | 0;
+  return hash & (SHARD_COUNT - 1);
+};
+
+/**
+ * A map whose changed copies share with it all that did not change,
+ * so one pushed contact costs the same among twenty contacts and among twenty thousand.
+ */
+export class ImmutableMap<Value> {
+  readonly size: number;
+  private readonly shards: readonly (Shard<Value> | undefined)[];
+
+  constructor(shards: readonly (Shard<Value> | undefined)[] = [], size = 0) {
+    this.shards = shards;
+    this.size = size;
+  }
+
+  get(key: string): Value | undefined {
+    return this.shards[getShardIndex(key)]?.get(key);
+  }
+
+  /** A copy with these entries; one without a value is removed. */
+  with(changes: Iterable<readonly [key: string, value: Value | undefined]>): ImmutableMap<Value> {
+    const shards = Array.from({ length: SHARD_COUNT }, (_, index) => this.shards[index]);
+    const copied = new Map<number, Map<string, Value>>();
+    let size = this.size;
+    for (const [key, value] of changes) {
+      const index = getShardIndex(key);
+      const shard = copied.get(index) ?? new Map(this.shards[index]);
+      copied.set(index, shard);
+      shards[index] = shard;
+      size -= shard.size;
+      if (value === undefined) shard.delete(key);
+      else shard.set(key, value);
+      size += shard.size;
+    }
+    return new ImmutableMap(shards, size);
+  }
+}

@@ -1,0 +1,39 @@
+import type { SimpleContact } from './types.ts';
+
+const SAVED_FIELDS = [
+  'id',
+  'categoryId',
+  'firstName',
+  'lastName',
+  'jobTitle',
+  'company',
+  'notes',
+  'blocked',
+  'favorite',
+  'birthday',
+  'urls',
+  'phones',
+  'emails',
+  'addresses',
+  'imageUrl',
+  'socialProfiles',
+  'phoneBookId',
+] as const satisfies readonly (keyof SimpleContact)[];
+
+/** An entry without a type stays: its number or address is what somebody wants to keep. */
+const keepFilledEntries = <Entry>(entries: Entry[] | undefined, getValue: (entry: Entry) => string | undefined) =>
+  entries?.length ? entries.filter((entry) => getValue(entry)?.trim()) : undefined;
+
+/** The contact without what only this program adds to it. */
+export function prepareForSave(contact: SimpleContact): SimpleContact {
+  const prepared: SimpleContact = {
+    ...contact,
+    blocked: contact.blocked ?? false,
+    favorite: contact.favorite ?? false,
+    phones: keepFilledEntries(contact.phones, ({ number }) => number),
+    emails: keepFilledEntries(contact.emails, ({ email }) => email),
+  };
+  return Object.fromEntries(
+    SAVED_FIELDS.filter((field) => prepared[field] !== undefined).map((field) => [field, prepared[field]]),
+  );
+}
