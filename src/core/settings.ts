@@ -11,6 +11,7 @@ declare global {
   interface ImportMetaEnv
     extends Partial<
       Record<
+        | 'VITE_LOCAL_SERVICE_ORIGIN'
         | 'VITE_API_ORIGIN'
         | 'VITE_CALL_RECORDING_ORIGIN'
         | 'VITE_GEO_IP_ORIGIN'
@@ -54,7 +55,7 @@ declare global {
 
 const env = import.meta.env;
 
-const LOCAL_SERVICE_ORIGIN = 'http://127.0.0.1:4780';
+const LOCAL_SERVICE_ORIGIN = env.VITE_LOCAL_SERVICE_ORIGIN || 'http://127.0.0.1:4780';
 
 /** The service's HTTP API, without a slash at the end. */
 export const API_BASE_URL = env.VITE_API_ORIGIN || LOCAL_SERVICE_ORIGIN;

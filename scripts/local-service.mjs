@@ -1,0 +1,17 @@
+import { loadEnv } from 'vite';
+import { importSource } from './import-source.mjs';
+
+/** Starts the local service, unless the settings name a real one, and has the page built for it. */
+export async function startLocalService() {
+  if (loadEnv('production', process.cwd(), 'VITE_').VITE_API_ORIGIN) return;
+  const { startService } = await importSource('standin/service/service.ts');
+  const service = await startService().catch((/** @type {NodeJS.ErrnoException} */ error) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return startService({ port: 0 });
+  });
+  process.env.VITE_LOCAL_SERVICE_ORIGIN = service.origin;
+  console.log(`The local service runs at ${service.origin}`);
+  for (const { user, password } of service.state.accounts) {
+    console.log(`Sign in with the e-mail ${user.email} and the password ${password}`);
+  }
+}
