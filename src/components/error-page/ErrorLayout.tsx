@@ -1,0 +1,11 @@
+import type { ReactNode } from 'react';
+import styles from './ErrorLayout.module.css';
+
+export function ErrorLayout({ info, illustration }: { info: ReactNode; illustration: ReactNode }) {
+  return (
+    <main className={styles.page}>
+      {info}
+      {illustration}
+    </main>
+  );
+}
