@@ -1,3 +1,64 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { type BaseQueryFn, createApi, retry } from '@reduxjs/toolkit/query/react';
+import type { AxiosRequestConfig } from 'axios';
+import { rootApiClient } from './clients.ts';
+import { API_ERROR_CODES } from './errorCodes.ts';
+import { type ApiTransportError, isApiError, isRequestAbortedError } from './errors.ts';
+import { getSessionSignal } from './requestSteps.ts';
 
-export const api = createApi({ reducerPath: 'api', baseQuery: fakeBaseQuery(), endpoints: () => ({}) });
+/** How an endpoint describes its request; the `url` is relative to the API's origin, as in `mobile/kyc/status`. */
+type ApiRequest = Pick<AxiosRequestConfig, 'url' | 'method' | 'data' | 'params'>;
+type ApiExtraOptions = { maxRetries?: number };
+type ApiBaseQuery = BaseQueryFn<ApiRequest, unknown, ApiTransportError, ApiExtraOptions>;
+
+const RETRY_DELAY_MS = 500;
+
+const apiBaseQuery: ApiBaseQuery = async (request, { signal }) => {
+  try {
+    return { data: await rootApiClient.request({ ...rootApiClient.createConfig(), ...request, signal }) };
+  } catch (error) {
+    return { error: error as ApiTransportError };
+  }
+};
+
+/** Only what got no answer, or an answer that the service itself failed, is worth another attempt. */
+export function shouldRetryRequest(error: unknown, attempt: number, { maxRetries = 0 }: ApiExtraOptions = {}): boolean {
+  if (attempt > maxRetries || !isApiError(error) || isRequestAbortedError(error)) return false;
+  const { status } = error as ApiTransportError;
+  return status === undefined || status >= 500;
+}
+
+/** A request that waits for its next attempt ends with its session, like those under way. */
+async function waitForRetry(): Promise<void> {
+  const session = getSessionSignal();
+  await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
+  if (session.aborted) retry.fail({ code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED });
+}
+
+/** The request cache. Each feature injects its endpoints. */
+export const api = createApi({
+  reducerPath: 'api',
+  baseQuery: retry(apiBaseQuery, {
+    retryCondition: (error, _request, { attempt, extraOptions }) => shouldRetryRequest(error, attempt, extraOptions),
+    backoff: waitForRetry,
+  }),
+  refetchOnReconnect: true,
+  tagTypes: [
+    'KycStatusData',
+    'KycPersonalAddress',
+    'CaptchaStatus',
+    'CallTranscription',
+    'TranscriptionBalance',
+    'CallEvaluation',
+    'CallEvaluationWeights',
+    'RecordingBalance',
+    'Playbooks',
+    'UserMfaMethods',
+    'CategoryScheduling',
+    'Tasks',
+    'UserPreferences',
+    'Campaigns',
+    'Prospect',
+    'GreetingsForwardList',
+  ],
+  endpoints: () => ({}),
+});

@@ -1,4 +1,5 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { recordActions } from '#services/sentry/recordActions.ts';
 import { api } from '../http/api.ts';
 import type { ResetStoreAction } from './actionTypes.ts';
 import { type RootState, rootReducer } from './rootReducer.ts';
@@ -21,6 +22,7 @@ export const createAppStore = (preloadedState?: Partial<RootState>, services: Se
         serializableCheck: false,
         immutableCheck: false,
       }).concat(api.middleware),
+    enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(recordActions),
   });
 
 export type AppStore = ReturnType<typeof createAppStore>;

@@ -1,0 +1,105 @@
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { sentryService } from '#services/sentry/sentryService.ts';
+import { API_ERROR_CODES } from './errorCodes.ts';
+import { HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
+import { generateAuthHeader, generateInstanceIdHeader, generateUserAgentHeader } from './headers.ts';
+import './requestSteps.ts';
+import { resetSession } from './resetSession.ts';
+import { serializeQueryParams } from './serializeQueryParams.ts';
+
+export type ApiBaseConfig = { useAuthorizationToken: boolean };
+
+/** Speaks with the service below one address. Every failure is an `ApiTransportError`. */
+export class ApiClient {
+  readonly baseURL: string;
+  readonly apiBaseConfig: ApiBaseConfig;
+
+  constructor(baseURL: string, apiBaseConfig: Partial<ApiBaseConfig> = {}) {
+    this.baseURL = baseURL;
+    this.apiBaseConfig = { useAuthorizationToken: true, ...apiBaseConfig };
+  }
+
+  get<Result>(url: string, params?: object): Promise<Result> {
+    return this.configuredRequest({ method: 'get', url, params });
+  }
+
+  post<Result>(url: string, data?: unknown): Promise<Result> {
+    return this.configuredRequest({ method: 'post', url, data });
+  }
+
+  put<Result>(url: string, data?: unknown): Promise<Result> {
+    return this.configuredRequest({ method: 'put', url, data });
+  }
+
+  patch<Result>(url: string, data?: unknown): Promise<Result> {
+    return this.configuredRequest({ method: 'patch', url, data });
+  }
+
+  delete<Result>(url: string, params?: object): Promise<Result> {
+    return this.configuredRequest({ method: 'delete', url, params });
+  }
+
+  configuredRequest<Result>(request: AxiosRequestConfig): Promise<Result> {
+    return this.request(this.createConfig(request));
+  }
+
+  /** Sends the request exactly as it is described, as for an address outside the API. */
+  request<Result>(request: AxiosRequestConfig): Promise<Result> {
+    return this.handleResponse(axios.request<Result>(request));
+  }
+
+  createConfig(fields: AxiosRequestConfig = {}): AxiosRequestConfig {
+    return {
+      baseURL: this.baseURL,
+      headers: this.makeHeaders(),
+      withCredentials: false,
+      validateStatus: (status) => status === HttpStatus.SUCCESS,
+      ...fields,
+      paramsSerializer: { serialize: serializeQueryParams },
+    };
+  }
+
+  makeHeaders() {
+    return {
+      ...generateUserAgentHeader(),
+      ...generateInstanceIdHeader(),
+      ...(this.apiBaseConfig.useAuthorizationToken && generateAuthHeader()),
+    };
+  }
+
+  async handleResponse<Result>(exchange: Promise<AxiosResponse<Result>>): Promise<Result> {
+    try {
+      return (await exchange).data;
+    } catch (error) {
+      if (axios.isCancel(error)) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
+
+      const transportError = parseHttpError(error);
+      if (axios.isAxiosError(error) && error.response) {
+        if (error.response.status === HttpStatus.UNAUTHORIZED) resetSession();
+        if (error.response.status === HttpStatus.EXCEPTION_ERROR)
+          reportUnknownCode(error.response, transportError.code);
+      }
+      throw transportError;
+    }
+  }
+}
+
+/** A handled failure that this program has neither a code nor a description for tells us what it still has to learn. */
+function reportUnknownCode({ config, data, headers, status }: AxiosResponse<unknown>, code: string): void {
+  const isDescribed = isApiError(data) && Boolean(data.description);
+  const isKnown = isKnownApiErrorCode(code) && code !== API_ERROR_CODES.HTTP.UNKNOWN_ERROR;
+  if (isDescribed || isKnown) return;
+
+  const sequenceNumber: unknown = headers['zelvo-sequence'];
+  sentryService.captureMessage({
+    message: `Unhandled API 209: ${code}`,
+    level: 'warning',
+    tags: {
+      responseStatus: status,
+      errorCode: code,
+      endpoint: config.url,
+      ...(typeof sequenceNumber === 'string' && { sequenceNumber }),
+    },
+    fingerprint: ['unhandled-api-209', code],
+  });
+}

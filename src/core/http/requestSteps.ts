@@ -1,0 +1,41 @@
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { CALL_RECORDING_ORIGIN } from '../settings.ts';
+import { isCallRecordingUrl, isHttpUrl } from '../text.ts';
+import { generateAuthHeader } from './headers.ts';
+
+const RECORDING_TIMEOUT_MS = 300_000;
+
+let requestsUnderWay = new AbortController();
+
+/** Fires when the requests of the present session are cancelled. */
+export const getSessionSignal = (): AbortSignal => requestsUnderWay.signal;
+
+/** So that no answer meant for one account arrives at the next. Later requests are not touched. */
+export function cancelAllRequests(): void {
+  requestsUnderWay.abort();
+  requestsUnderWay = new AbortController();
+}
+
+function bindToSession(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  const signals = [config.signal, getSessionSignal()].filter((signal) => signal instanceof AbortSignal);
+  config.signal = AbortSignal.any(signals);
+  return config;
+}
+
+function isOnRecordingHost(address: string): boolean {
+  return URL.canParse(address) && new URL(address).origin === new URL(CALL_RECORDING_ORIGIN).origin;
+}
+
+/** A recording is asked for by its own address; only the service's host gets the access token with it. */
+function authorizeRecording(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  const address = config.url ?? '';
+  if (isHttpUrl(address) && isCallRecordingUrl(address) && isOnRecordingHost(address)) {
+    config.timeout = RECORDING_TIMEOUT_MS;
+    config.headers.set(generateAuthHeader());
+  }
+  return config;
+}
+
+// On axios itself, so that both hold for every request, the plain ones to other services included.
+axios.interceptors.request.use(bindToSession, null, { synchronous: true });
+axios.interceptors.request.use(authorizeRecording, null, { synchronous: true });
