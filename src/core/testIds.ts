@@ -1,7 +1,7 @@
 /** Names by which checks and support tools find a control, whatever its text and look. */
 export const testIds = {
   categoryColorPicker: 'category-color-picker',
-  categoryB2BTrialMessageOffInfo: 'category-b2-b-trial-message-off-info',
+  categoryB2BTrialMessageOffInfo: 'category-b2b-trial-message-off-info',
   categoryOptionsExpandButton: 'category-options-expand-button',
   categoryInfoGreetings: 'category-info-greetings',
 
