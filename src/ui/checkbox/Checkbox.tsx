@@ -1,0 +1,51 @@
+import { type ComponentProps, useLayoutEffect, useRef } from 'react';
+import { classNames } from '../classNames.ts';
+import { useMergedRefs } from '../refs.ts';
+import styles from './Checkbox.module.css';
+
+type Props = ComponentProps<'input'> & {
+  indeterminate?: boolean;
+  colorScheme?: 'brand' | 'b2b' | 'b2c' | 'black';
+  variant?: 'default' | 'rounded';
+  textSize?: 'medium' | 'large';
+  textClassName?: string;
+};
+
+/** A box with its label. What it does not use itself goes to the input. */
+export function Checkbox({
+  checked = false,
+  indeterminate = false,
+  disabled = false,
+  className,
+  children,
+  colorScheme = 'brand',
+  variant = 'default',
+  textSize = 'medium',
+  textClassName,
+  ref,
+  ...others
+}: Props) {
+  const input = useRef<HTMLInputElement>(null);
+
+  // `checked` is not bound: between two changes from outside, the box follows the user, also when nobody listens.
+  useLayoutEffect(() => {
+    if (!input.current) return;
+    input.current.checked = checked;
+    input.current.indeterminate = indeterminate;
+  }, [checked, indeterminate]);
+
+  return (
+    <label className={classNames(styles.label, disabled && styles.disabled, className)}>
+      <input
+        data-testid="checkbox"
+        {...others}
+        ref={useMergedRefs(ref, input)}
+        type="checkbox"
+        disabled={disabled}
+        className={classNames(styles.box, styles[variant], styles[colorScheme])}
+      />
+      {children && <span className={classNames(styles[textSize], textClassName)}>{children}</span>}
+    </label>
+  );
+}
+Checkbox.displayName = 'Checkbox';
