@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Campaign, CampaignCall, DialledProspect, PowerDialerSession, WrapUp } from './types.ts';
+import type { CampaignCall, CampaignStart, DialledProspect, PowerDialerSession, WrapUp } from './types.ts';
 
 export type PowerDialerState = {
   session: PowerDialerSession | null;
@@ -20,7 +20,7 @@ const powerDialerSlice = createSlice({
   name: 'powerDialer',
   initialState,
   reducers: {
-    startCampaignSession(state, { payload }: PayloadAction<Campaign>) {
+    startCampaignSession(state, { payload }: PayloadAction<CampaignStart>) {
       state.session = {
         campaignId: payload.campaignId,
         campaignName: payload.campaignName,

@@ -1,4 +1,5 @@
-export type Campaign = { campaignId: string; campaignName: string };
+/** What starts a session. */
+export type CampaignStart = { campaignId: string; campaignName: string };
 
 /** The prospect whom the user called last, and the user's number chosen for it. */
 export type DialledProspect = { id: string; phoneNumber: string; categoryId: string };
@@ -6,7 +7,7 @@ export type DialledProspect = { id: string; phoneNumber: string; categoryId: str
 /** What remains of an answered call, while the user notes its outcome. */
 export type WrapUp = { callIdentifier: string; phoneNumber: string; durationSeconds: number };
 
-export type PowerDialerSession = Campaign & {
+export type PowerDialerSession = CampaignStart & {
   /** The last call whose attempt was logged. */
   dialledCallTransactionId: string;
   dialledProspect: DialledProspect | null;

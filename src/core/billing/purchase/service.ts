@@ -1,1 +1,191 @@
-export const purchaseService = {};
+import { sentryService } from '#services/sentry/sentryService.ts';
+import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
+import { isPaymentApiError } from '../../http/errors.ts';
+import type { CreditCardInfo, PaymentMethodType } from '../creditCards/types.ts';
+import { keepReceiptsOfCardPayments, type ListedReceipts } from '../receipts/cardPayments.ts';
+import { type ListedPrice, PaymentErrorScope, type PaymentSession, type ProductPrice } from './types.ts';
+
+/** Sent to confirm a card or a wallet payment; a wallet needs the `token` only. */
+export type ConfirmationRequest = {
+  token: string;
+  firstName?: string;
+  lastName?: string;
+  countryIsoCode?: string;
+  zipCode?: string;
+  city?: string;
+  address?: string;
+};
+
+/** The payment pages look at `isFailure` in place of catching. */
+type Outcome<Data> = { isFailure: boolean } & Data;
+
+async function toOutcome<Data extends object>(
+  dataOfFailure: Data,
+  request: () => Promise<Data>,
+): Promise<Outcome<Data>> {
+  try {
+    return { isFailure: false, ...(await request()) };
+  } catch {
+    return { isFailure: true, ...dataOfFailure };
+  }
+}
+
+function assertComplete(isComplete: boolean): asserts isComplete {
+  if (!isComplete) throw new Error('Dev Error: missing property in server response');
+}
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+
+const withPricePerPeriod = (listed: ListedPrice): ProductPrice => {
+  const months = listed.months ?? 1;
+  const monthlyPrice = listed.price / months;
+  return { ...listed, months, monthlyPrice, yearlyPrice: monthlyPrice * 12 };
+};
+
+const getProductPrices = (body: { productIds: string[]; locationCountryCode: string }) =>
+  purchaseApiClient.post<{ productPrices?: ListedPrice[] }>('/authenticated/products/get-prices', body);
+
+/** The products with which a number can be renewed. */
+const fetchProductAvailabilities = (body: { virtualPhoneNumber: string; creditCardCountries?: string[] }) =>
+  toOutcome({ productIds: [] as string[] }, async () => {
+    const { plans } = await mobileApiClient.post<{ plans?: { productIds?: { productId?: unknown }[] }[] }>(
+      '/plans/available',
+      body,
+    );
+    const productIds =
+      plans
+        ?.at(-1)
+        ?.productIds?.map(({ productId }) => productId)
+        .filter(isText) ?? [];
+    assertComplete(productIds.length > 0);
+    return { productIds };
+  });
+
+/** Card payments, prices, purchases and receipts. */
+export const purchaseService = {
+  /** Opens the card-payment provider's form. */
+  async createPaymentSession(body: { countryCode: string }): Promise<Outcome<{ paymentSession?: PaymentSession }>> {
+    try {
+      const { id, token, secret } = await purchaseApiClient.post<{ id?: string; token?: string; secret?: string }>(
+        '/payment-session/create',
+        body,
+      );
+      assertComplete(isText(id) && isText(token) && isText(secret));
+      return { isFailure: false, paymentSession: { id, paymentSessionToken: token, paymentSessionSecret: secret } };
+    } catch (error) {
+      sentryService.captureException({
+        error: error instanceof Error ? error : new Error('Create payment session failed'),
+        scope: { scopeKey: PaymentErrorScope.ADD_CREDIT_CARD_SESSION, scopeValue: 'PAYMENT SESSION CREATION FAILED' },
+        extras: {
+          ...body,
+          ...(isPaymentApiError(error) && { errorCode: error.code, additionalInfo: error.additionalInfo }),
+        },
+      });
+      return { isFailure: true };
+    }
+  },
+
+  getCheckoutPublicKey: () =>
+    toOutcome({ checkoutPublicKey: '' }, async () => {
+      const { checkoutPublicKey } = await purchaseApiClient.get<{ checkoutPublicKey?: string }>(
+        '/authenticated/config/external-payment-provider',
+      );
+      assertComplete(isText(checkoutPublicKey));
+      return { checkoutPublicKey };
+    }),
+
+  /** The page on which the card holder confirms; a refused payment says why. */
+  async getCheckoutConfirmationPageUrl(
+    body: ConfirmationRequest,
+  ): Promise<
+    Outcome<{ redirectConfirmationURL: string; errorCode?: string; additionalInfo?: Record<string, unknown> }>
+  > {
+    try {
+      const { redirectConfirmationURL = '' } = await purchaseApiClient.post<{ redirectConfirmationURL?: string }>(
+        '/authenticated/credit-card/create-confirmation-url',
+        body,
+      );
+      return { isFailure: false, redirectConfirmationURL };
+    } catch (error) {
+      return {
+        isFailure: true,
+        redirectConfirmationURL: '',
+        ...(isPaymentApiError(error) && { errorCode: error.code, additionalInfo: error.additionalInfo }),
+      };
+    }
+  },
+
+  fetchCreditCardsList: () =>
+    toOutcome({ creditCards: [] as CreditCardInfo[] }, async () => {
+      const { creditCards } = await purchaseApiClient.get<{ creditCards?: CreditCardInfo[] }>(
+        '/authenticated/credit-card/list',
+      );
+      assertComplete(Array.isArray(creditCards));
+      return { creditCards };
+    }),
+
+  /** `sid` is the provider's session, from the address to which it returned. */
+  addCreditCard: ({
+    sid,
+    isDefaultCreditCard = true,
+    wallet,
+  }: {
+    sid: string;
+    isDefaultCreditCard?: boolean;
+    wallet: PaymentMethodType;
+  }) =>
+    toOutcome({ paymentMethodId: '' }, async () => {
+      const { paymentMethodId } = await purchaseApiClient.post<{ paymentMethodId?: string }>(
+        '/authenticated/credit-card/add-new',
+        { sid, isDefaultCreditCard, wallet },
+      );
+      assertComplete(isText(paymentMethodId));
+      return { paymentMethodId };
+    }),
+
+  deleteCreditCard: (body: { paymentMethodId: string }) =>
+    toOutcome({}, async () => {
+      await purchaseApiClient.post('/authenticated/credit-card/delete-card', body);
+      return {};
+    }),
+
+  setAsDefaultCreditCard: (body: { paymentMethodId: string }) =>
+    toOutcome({}, async () => {
+      await purchaseApiClient.post('/authenticated/credit-card/set-default-card', body);
+      return {};
+    }),
+
+  fetchProductAvailabilities,
+  getProductPrices,
+
+  /** For the renewal of a number, cheapest first. `productsCountryCode` is that of the card, when it decides. */
+  fetchProductPrices: ({
+    virtualPhoneNumber,
+    locationCountryCode,
+    productsCountryCode,
+  }: {
+    virtualPhoneNumber: string;
+    locationCountryCode: string;
+    productsCountryCode?: string;
+  }) =>
+    toOutcome({ productPrices: [] as ProductPrice[] }, async () => {
+      const { productIds } = await fetchProductAvailabilities({
+        virtualPhoneNumber,
+        creditCardCountries: productsCountryCode ? [productsCountryCode] : undefined,
+      });
+      assertComplete(productIds.length > 0);
+      const { productPrices = [] } = await getProductPrices({ productIds, locationCountryCode });
+      assertComplete(productPrices.length > 0);
+      return { productPrices: productPrices.map(withPricePerPeriod).toSorted((a, b) => a.price - b.price) };
+    }),
+
+  buyProductForExistingCategory: (body: {
+    virtualPhoneNumber: string;
+    productId: string;
+    categoryId: string;
+    paymentMethodId: string;
+  }) => purchaseApiClient.post('/authenticated/credit-card/buy-product-for-existing-category', body),
+
+  getReceiptsList: async () =>
+    keepReceiptsOfCardPayments(await purchaseApiClient.get<ListedReceipts>('/authenticated/receipts/list')),
+};

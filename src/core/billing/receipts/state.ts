@@ -10,11 +10,14 @@ export type ReceiptsAction =
   | { type: 'RECEIPTS_SET_STATUS_GET_RECEIPTS_LIST'; status: RequestStatus }
   | { type: 'RECEIPTS_SET_DATA_RECEIPTS_LIST'; data: ReceiptsData };
 
-export const setGetReceiptsListStatus = (status: RequestStatus): ReceiptsAction => ({
+export const setReceiptsStatus = (status: RequestStatus): ReceiptsAction => ({
   type: 'RECEIPTS_SET_STATUS_GET_RECEIPTS_LIST',
   status,
 });
-export const setReceipts = (data: ReceiptsData): ReceiptsAction => ({ type: 'RECEIPTS_SET_DATA_RECEIPTS_LIST', data });
+export const setReceiptsData = (data: ReceiptsData): ReceiptsAction => ({
+  type: 'RECEIPTS_SET_DATA_RECEIPTS_LIST',
+  data,
+});
 
 const initialState: ReceiptsState = {
   statuses: { getReceiptsList: RequestStatus.IDLE },

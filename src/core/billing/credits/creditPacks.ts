@@ -1,0 +1,34 @@
+import type { ListedPrice } from '../purchase/types.ts';
+import type { CreditPack, CreditProduct } from './types.ts';
+
+export const collectProductIds = (entries: { productId?: string }[]): string[] =>
+  entries.flatMap(({ productId }) => (productId ? [productId] : []));
+
+export function percentOf(part: number, total: number): number {
+  if (total === 0) throw new Error('Total cannot be zero.');
+  return (part / total) * 100;
+}
+
+/** Puts packs and prices together, cheapest first, with what each saves against the price of a credit in the cheapest. */
+export function computeCreditPackDiscounts(packs: CreditPack[], prices: ListedPrice[]): CreditProduct[] {
+  const byId = new Map<string, CreditPack & ListedPrice>();
+  for (const entry of [...prices, ...packs]) {
+    if (entry.productId) {
+      byId.set(entry.productId, { ...byId.get(entry.productId), ...entry } as CreditPack & ListedPrice);
+    }
+  }
+  const [cheapest, ...others] = [...byId.values()].sort((a, b) => a.price - b.price);
+  if (!cheapest) return [];
+
+  return [
+    { ...cheapest, priceWithoutIncreasedQuantityDiscount: null, discountPercentFromIncreasedQuantity: null },
+    ...others.map((pack) => {
+      const priceWithoutDiscount = cheapest.price * (pack.credits / cheapest.credits);
+      return {
+        ...pack,
+        priceWithoutIncreasedQuantityDiscount: priceWithoutDiscount,
+        discountPercentFromIncreasedQuantity: 100 - Math.trunc(percentOf(pack.price, priceWithoutDiscount)),
+      };
+    }),
+  ];
+}

@@ -1,0 +1,133 @@
+import { showInfoToast } from '#ui/toast/toastNotifications.ts';
+import { handleApiError } from '../../http/handleApiError.ts';
+import { getIntl } from '../../intl.ts';
+import { ModalId } from '../../modals/modalIds.ts';
+import { closeModal, showModal } from '../../modals/modalStackStore.ts';
+import { RequestStatus } from '../../store/requestStatus.ts';
+import type { AppThunk } from '../../store/types.ts';
+import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
+import { clearCreditsProductId } from './chosenPack.ts';
+import { collectProductIds, computeCreditPackDiscounts } from './creditPacks.ts';
+import { selectCreditsAmount } from './selectors.ts';
+import {
+  setBillingRates,
+  setBuyCreditsStatus,
+  setCreditProductsWithPrices,
+  setCreditsData,
+  setFetchBillingRatesStatus,
+  setFetchCreditProductsStatus,
+  setFetchCreditsStatus,
+  setUseCreditsForSmsStatus,
+} from './state.ts';
+
+/** Loads the balance. A failure shows a toast. */
+export const loadCredits =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { creditsService }) => {
+    dispatch(setFetchCreditsStatus(RequestStatus.LOADING));
+    const amountBefore = selectCreditsAmount(getState());
+    try {
+      const { totalCredits, expirationDate = '' } = await creditsService.fetchCredits();
+      if (totalCredits === undefined) throw new Error('No credits in response');
+      // A push changed the balance meanwhile: this answer may be older than the push.
+      if (selectCreditsAmount(getState()) !== amountBefore) return await dispatch(loadCredits());
+      dispatch(setCreditsData(Number(totalCredits), expirationDate));
+      dispatch(setFetchCreditsStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      handleApiError({ error });
+      dispatch(setFetchCreditsStatus(RequestStatus.FAILED));
+    }
+  };
+
+/** Loads what an SMS and a call cost from one country to another. A failure shows in the status only. */
+export const loadBillingRates =
+  ({ from, to }: { from: string; to: string }): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { creditsService }) => {
+    dispatch(setFetchBillingRatesStatus(RequestStatus.LOADING));
+    try {
+      const rates = await creditsService.fetchBillingRates({ from, to });
+      if (rates.length === 0) throw new Error('No billing rates found');
+      const findRate = (wanted: (typeof rates)[number]['type']) => rates.find(({ type }) => type === wanted);
+      dispatch(
+        setBillingRates({
+          sms: findRate('SMS_MOBILE')?.setupPrice,
+          mobile: findRate('CALL_MOBILE')?.pricePerUnit,
+          landline: findRate('CALL_LANDLINE')?.pricePerUnit,
+        }),
+      );
+      dispatch(setFetchBillingRatesStatus(RequestStatus.SUCCEEDED));
+    } catch {
+      dispatch(setFetchBillingRatesStatus(RequestStatus.FAILED));
+    }
+  };
+
+/** Loads the packs on sale, with their prices in the user's country. A failure shows a toast. */
+export const loadCreditProductsWithPrices =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { creditsService, purchaseService }) => {
+    dispatch(setFetchCreditProductsStatus(RequestStatus.LOADING));
+    const locationCountryCode = selectNationalCountryIsoCode(getState());
+    try {
+      const { productCredits } = await creditsService.fetchCreditProductIds();
+      if (!productCredits) throw new Error('No products found for credits');
+      const productIds = collectProductIds(productCredits);
+      const { productPrices = [] } = await purchaseService.getProductPrices({ productIds, locationCountryCode });
+      dispatch(setCreditProductsWithPrices(computeCreditPackDiscounts(productCredits, productPrices)));
+      dispatch(setFetchCreditProductsStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      handleApiError({ error });
+      dispatch(setFetchCreditProductsStatus(RequestStatus.FAILED));
+    }
+  };
+
+/** Buys a pack; the new balance comes with a push. A failure reaches the caller, who tells the user. */
+export const purchaseCredits =
+  (purchase: { paymentMethodId: string; creditsProductId: string }): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { creditsService }) => {
+    dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
+    try {
+      await creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase });
+      clearCreditsProductId();
+      dispatch(setBuyCreditsStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setBuyCreditsStatus(RequestStatus.FAILED));
+      throw error;
+    }
+  };
+
+/** Takes up a balance that the service pushed, and tells the user. */
+export const applyCreditsBalanceUpdate =
+  (creditsAmount: number, expirationDate: string): AppThunk =>
+  (dispatch) => {
+    const { formatMessage } = getIntl();
+    showInfoToast({
+      heading: formatMessage({ id: 'Credits.BalanceUpdated.title' }),
+      message: formatMessage({ id: 'Credits.BalanceUpdated.description' }),
+      closable: true,
+      duration: 10_000,
+    });
+    dispatch(setCreditsData(creditsAmount, expirationDate));
+  };
+
+/** Lets a number send SMS paid with credits. A failure shows a toast, and also reaches the caller. */
+export const enableSmsForCredits =
+  (categoryId: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { messagesService }) => {
+    dispatch(setUseCreditsForSmsStatus(RequestStatus.LOADING));
+    try {
+      await messagesService.updateSendingSmsForCredits({ smsForCredits: true, categoryId });
+      dispatch(setUseCreditsForSmsStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setUseCreditsForSmsStatus(RequestStatus.FAILED));
+      handleApiError({ error });
+      throw error;
+    }
+  };
+
+/** Asks whether a number may send SMS with credits, now that its free ones are used up. */
+export const confirmUseCreditsForSms =
+  (categoryId: string): AppThunk<Promise<boolean>> =>
+  async () => {
+    closeModal(ModalId.NEW_THREAD);
+    return Boolean(await showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId }, { dismissable: false }));
+  };

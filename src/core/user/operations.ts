@@ -1,0 +1,107 @@
+import { AnalyticsEvent } from '../analytics/events.ts';
+import { handleApiError } from '../http/handleApiError.ts';
+import { PremiumOfferType, setNotificationsModal } from '../interface/notificationsModal/state.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { selectCallQualitySurveyEnabled } from './selectors.ts';
+import type { NotificationSetting } from './service.ts';
+import {
+  setAccountTypeAndFeatures,
+  setAllowedCountries,
+  setAvailableCountries,
+  setNotificationPreferences,
+  setUpdateNameStatus,
+  setUpdateNotificationPreferenceStatus,
+  setUpdatePasswordStatus,
+  updateUserData,
+} from './state.ts';
+import { AccountType, type UserData, type WebNotificationPreference } from './types.ts';
+
+/** Loads the countries that can be called. A failure reaches the caller. */
+export const loadAllowedCountries =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { userService }) => {
+    dispatch(setAllowedCountries(await userService.fetchUserAllowedCountries()));
+  };
+
+/** Loads the countries in which numbers can be had. A failure reaches the caller. */
+export const loadAvailableCountries =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { userService }) => {
+    dispatch(setAvailableCountries(await userService.fetchUserAvailableCountries()));
+  };
+
+/** A failure reaches the caller, who tells the user. */
+export const changeName =
+  ({ firstName, lastName }: Pick<UserData, 'firstName' | 'lastName'>): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { userService }) => {
+    dispatch(setUpdateNameStatus(RequestStatus.LOADING));
+    try {
+      await userService.updateName({ firstName, lastName });
+      dispatch(updateUserData({ firstName, lastName }));
+      dispatch(setUpdateNameStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setUpdateNameStatus(RequestStatus.FAILED));
+      throw error;
+    }
+  };
+
+/** A failure reaches the caller, who tells the user. */
+export const changeUserPassword =
+  ({ password, newPassword }: { password: string; newPassword: string }): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { analyticsService, userService }) => {
+    dispatch(setUpdatePasswordStatus(RequestStatus.LOADING));
+    try {
+      await userService.updatePassword({ oldPassword: password, newPassword });
+      analyticsService.pushToDataLayer({ event: AnalyticsEvent.USER_CHANGE_PASSWORD_SUCCESS });
+      dispatch(setUpdatePasswordStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setUpdatePasswordStatus(RequestStatus.FAILED));
+      throw error;
+    }
+  };
+
+/** The switch turns at once, and turns back when the service refuses; that failure reaches the caller. */
+export const toggleCallQualitySurvey =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { userService }) => {
+    const wasEnabled = selectCallQualitySurveyEnabled(getState());
+    dispatch(updateUserData({ callQualitySurvey: !wasEnabled }));
+    try {
+      await userService.toggleCallQualitySurveyPermission({ enabled: !wasEnabled });
+    } catch (error) {
+      dispatch(updateUserData({ callQualitySurvey: wasEnabled }));
+      throw error;
+    }
+  };
+
+const NOTIFICATION_SETTINGS: Record<WebNotificationPreference, NotificationSetting> = {
+  webNotificationsForCallsEnabled: 'notificationsForCallsEnabled',
+  webNotificationsForMessagesEnabled: 'notificationsForMessagesEnabled',
+  webNotificationsForVoicemailsEnabled: 'notificationsForVoicemailsEnabled',
+};
+
+/** A failure shows a toast, and the preference stays as it was. */
+export const updateBrowserNotificationPreference =
+  (preference: WebNotificationPreference, isEnabled: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { userService }) => {
+    dispatch(setUpdateNotificationPreferenceStatus(preference, RequestStatus.LOADING));
+    try {
+      await userService.updateWebNotificationsPreferences(NOTIFICATION_SETTINGS[preference], isEnabled);
+      dispatch(setNotificationPreferences({ [preference]: isEnabled }));
+      dispatch(setUpdateNotificationPreferenceStatus(preference, RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setUpdateNotificationPreferenceStatus(preference, RequestStatus.FAILED));
+      handleApiError({ error });
+    }
+  };
+
+/** Takes up a pushed change of the plan; one to premium is celebrated. */
+export const applyAccountTypeChange =
+  ({ accountType, userFeatures }: { accountType: AccountType; userFeatures: UserData['features'] }): AppThunk =>
+  (dispatch) => {
+    dispatch(setAccountTypeAndFeatures(accountType, userFeatures));
+    if (accountType === AccountType.PREMIUM) {
+      dispatch(setNotificationsModal({ isVisible: true, modalType: PremiumOfferType.PREMIUM_OFFER_PUBNUB }));
+    }
+  };
