@@ -2,9 +2,12 @@ const SHARD_COUNT = 1024;
 
 type Shard<Value> = ReadonlyMap<string, Value>;
 
+/** The end of an id or of a phone number differs most. */
 const getShardIndex = (key: string) => {
   let hash = 0;
-  for (let index = 0; index < key.length; index++) hash = (hash * 31 + key.charCodeAt(index)) | 0;
+  for (let index = Math.max(0, key.length - 5); index < key.length; index++) {
+    hash = (hash * 31 + key.charCodeAt(index)) | 0;
+  }
   return hash & (SHARD_COUNT - 1);
 };
 

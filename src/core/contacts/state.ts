@@ -1,16 +1,17 @@
 import { RequestStatus } from '../store/requestStatus.ts';
-import { keepDigits } from '../text.ts';
-import { ImmutableMap } from './immutableMap.ts';
-import { getContactDisplayName } from './names.ts';
-import type { SimpleContact, StoredContact } from './types.ts';
+import {
+  type ContactIndex,
+  emptyContactIndex,
+  indexContacts,
+  replaceContacts,
+  toStoredContact,
+} from './contactIndex.ts';
+import type { SimpleContact } from './types.ts';
 
 type ContactsRequest = 'fetchContacts' | 'deleteContact' | 'saveContact' | 'toggleBlockContact';
 
-export type ContactsState = {
-  simpleContacts: StoredContact[];
-  simpleContactsMap: ImmutableMap<StoredContact>;
-  /** By the digits of each number. Of several contacts with one number, the latest holds it. */
-  phoneNumberContactMap: ImmutableMap<StoredContact>;
+export type ContactsState = ContactIndex & {
+  /** The contact that the contacts page shows. */
   activeId: string;
   searchString: string;
   statuses: Record<ContactsRequest, RequestStatus>;
@@ -55,9 +56,7 @@ export const setContactsRequestStatus = (request: ContactsRequest, status: Reque
 });
 
 const initialState: ContactsState = {
-  simpleContacts: [],
-  simpleContactsMap: new ImmutableMap(),
-  phoneNumberContactMap: new ImmutableMap(),
+  ...emptyContactIndex,
   activeId: '',
   searchString: '',
   statuses: {
@@ -68,76 +67,26 @@ const initialState: ContactsState = {
   },
 };
 
-const toStoredContact = (contact: SimpleContact): StoredContact => {
-  const id = contact.id ?? '';
-  return { ...contact, id, key: id, isFriend: false, displayName: getContactDisplayName(contact) };
-};
-
-type PhoneEntry = readonly [digits: string, contact: StoredContact];
-
-const toPhoneEntries = (contact: StoredContact): PhoneEntry[] =>
-  (contact.phones ?? [])
-    .map(({ number, normalNumber }) => [keepDigits(normalNumber || number), contact] as const)
-    .filter(([digits]) => digits);
-
-function setContacts(state: ContactsState, contacts: SimpleContact[]): ContactsState {
-  const contactsById = new Map(contacts.map(toStoredContact).map((contact) => [contact.id, contact]));
-  const simpleContacts = [...contactsById.values()];
-  return {
-    ...state,
-    simpleContacts,
-    simpleContactsMap: new ImmutableMap<StoredContact>().with(contactsById),
-    phoneNumberContactMap: new ImmutableMap<StoredContact>().with(simpleContacts.flatMap(toPhoneEntries)),
-  };
-}
-
-/** Takes contacts out and puts others in. A number that loses its contact goes to another one that has it too. */
-function replaceContacts(state: ContactsState, removedIds: string[], added: StoredContact[]): ContactsState {
-  const removed = new Set(removedIds.filter((id) => state.simpleContactsMap.get(id)));
-  if (removed.size === 0 && added.length === 0) return state;
-
-  const remaining =
-    removed.size === 0 ? state.simpleContacts : state.simpleContacts.filter(({ id }) => !removed.has(id));
-  const addedEntries = added.flatMap(toPhoneEntries);
-  const takenOver = new Set(addedEntries.map(([digits]) => digits));
-  const freed = new Set(
-    [...removed]
-      .flatMap((id) => toPhoneEntries(state.simpleContactsMap.get(id) as StoredContact))
-      .map(([digits]) => digits)
-      .filter((digits) => !takenOver.has(digits) && removed.has(state.phoneNumberContactMap.get(digits)?.id ?? '')),
-  );
-  const inherited = freed.size === 0 ? [] : remaining.flatMap(toPhoneEntries).filter(([digits]) => freed.has(digits));
-
-  return {
-    ...state,
-    simpleContacts: [...remaining, ...added],
-    simpleContactsMap: state.simpleContactsMap.with([
-      ...[...removed].map((id) => [id, undefined] as const),
-      ...added.map((contact) => [contact.id, contact] as const),
-    ]),
-    phoneNumberContactMap: state.phoneNumberContactMap.with([
-      ...[...freed].map((digits) => [digits, undefined] as const),
-      ...inherited,
-      ...addedEntries,
-    ]),
-  };
+/** Puts the contact in place of the one with its id. */
+function putContact(state: ContactsState, contact: SimpleContact): ContactsState {
+  const stored = toStoredContact(contact);
+  const previous = state.simpleContactsMap.get(stored.id);
+  return { ...state, ...replaceContacts(state, previous ? [previous] : [], [stored]) };
 }
 
 export function contactsReducer(state = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case 'SET_SIMPLE_CONTACTS':
-      return setContacts(state, action.contacts);
+      return { ...state, ...indexContacts(action.contacts) };
     // A contact saved here also comes as a push, before or after the answer.
-    case 'ADD_SIMPLE_CONTACT': {
-      const contact = toStoredContact(action.contact);
-      return replaceContacts(state, [contact.id], [contact]);
+    case 'ADD_SIMPLE_CONTACT':
+      return putContact(state, action.contact);
+    case 'UPDATE_SIMPLE_CONTACT':
+      return state.simpleContactsMap.get(action.contact.id ?? '') ? putContact(state, action.contact) : state;
+    case 'DELETE_SIMPLE_CONTACTS': {
+      const removed = action.contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
+      return removed.length > 0 ? { ...state, ...replaceContacts(state, removed, []) } : state;
     }
-    case 'UPDATE_SIMPLE_CONTACT': {
-      const contact = toStoredContact(action.contact);
-      return state.simpleContactsMap.get(contact.id) ? replaceContacts(state, [contact.id], [contact]) : state;
-    }
-    case 'DELETE_SIMPLE_CONTACTS':
-      return replaceContacts(state, action.contactIds, []);
     case 'CONTACTS_SET_SEARCH_STRING':
       return { ...state, searchString: action.searchString };
     case 'CONTACTS_CLEAR_SEARCH_STRING':

@@ -1,23 +1,18 @@
 import readPhoneNumber, { isSupportedCountry, type PhoneNumber } from 'libphonenumber-js';
 import { keepDigits } from '../text.ts';
+import { memoizeByText } from './memoizeByText.ts';
 
 export const DEFAULT_REGION = 'FR';
 
-const MAX_REMEMBERED_NUMBERS = 50_000;
-const readNumbers = new Map<string, PhoneNumber | undefined>();
+const getReader = memoizeByText((region) =>
+  memoizeByText((text) => readPhoneNumber(text, isSupportedCountry(region) ? region : undefined)),
+);
 
 /**
  * Nothing for a text that holds no number. Without a region only a number with its "+" and country code can be read.
  * Reading costs as much as a hundred look-ups in a map, and lists ask for the same numbers again and again.
  */
-export function parsePhoneNumber(text: string, region = ''): PhoneNumber | undefined {
-  const key = `${region} ${text}`;
-  if (!readNumbers.has(key)) {
-    if (readNumbers.size >= MAX_REMEMBERED_NUMBERS) readNumbers.clear();
-    readNumbers.set(key, readPhoneNumber(text, isSupportedCountry(region) ? region : undefined));
-  }
-  return readNumbers.get(key);
-}
+export const parsePhoneNumber = (text: string, region = ''): PhoneNumber | undefined => getReader(region)(text);
 
 /** The form in which the service and contacts keep a number: no spaces and no "+". */
 export const normalizePhoneNumber = (phoneNumber = '') => phoneNumber.replace(/[\s+]/g, '');

@@ -1,0 +1,77 @@
+import { keepDigits } from '../text.ts';
+import { ImmutableMap } from './immutableMap.ts';
+import { getContactDisplayName } from './names.ts';
+import type { ContactPhone, SimpleContact, StoredContact } from './types.ts';
+
+/** The contacts as a list and in the two maps that find one of them at once. */
+export type ContactIndex = {
+  simpleContacts: StoredContact[];
+  simpleContactsMap: ImmutableMap<StoredContact>;
+  /** By the digits of each number. Of several contacts with one number, the latest holds it. */
+  phoneNumberContactMap: ImmutableMap<StoredContact>;
+};
+
+export const emptyContactIndex: ContactIndex = {
+  simpleContacts: [],
+  simpleContactsMap: new ImmutableMap(),
+  phoneNumberContactMap: new ImmutableMap(),
+};
+
+export const toStoredContact = (contact: SimpleContact): StoredContact => {
+  const id = contact.id ?? '';
+  return { ...contact, id, key: id, isFriend: false, displayName: getContactDisplayName(contact) };
+};
+
+const getPhoneKey = ({ number, normalNumber }: ContactPhone) => keepDigits(normalNumber || number);
+
+/** Calls `visit` for each number in the order of the contacts. */
+function forEachNumber(contacts: StoredContact[], visit: (digits: string, contact: StoredContact) => void) {
+  for (const contact of contacts) {
+    for (const phone of contact.phones ?? []) {
+      const digits = getPhoneKey(phone);
+      if (digits) visit(digits, contact);
+    }
+  }
+}
+
+export function indexContacts(contacts: SimpleContact[]): ContactIndex {
+  const contactsById = new Map<string, StoredContact>();
+  for (const contact of contacts) contactsById.set(contact.id ?? '', toStoredContact(contact));
+  const simpleContacts = [...contactsById.values()];
+
+  const contactsByNumber = new Map<string, StoredContact>();
+  forEachNumber(simpleContacts, (digits, contact) => contactsByNumber.set(digits, contact));
+  return {
+    simpleContacts,
+    simpleContactsMap: new ImmutableMap<StoredContact>().with(contactsById),
+    phoneNumberContactMap: new ImmutableMap<StoredContact>().with(contactsByNumber),
+  };
+}
+
+/** Takes contacts out and puts others at the end. A number that loses its contact goes to another one that has it. */
+export function replaceContacts(index: ContactIndex, removed: StoredContact[], added: StoredContact[]): ContactIndex {
+  const removedContacts = new Set(removed);
+  const remaining = index.simpleContacts.filter((contact) => !removedContacts.has(contact));
+
+  const newHolders = new Map<string, StoredContact>();
+  const orphans = new Set<string>();
+  forEachNumber(added, (digits, contact) => newHolders.set(digits, contact));
+  forEachNumber(removed, (digits, contact) => {
+    if (index.phoneNumberContactMap.get(digits) === contact && !newHolders.has(digits)) orphans.add(digits);
+  });
+  if (orphans.size > 0) {
+    forEachNumber(remaining, (digits, contact) => {
+      if (orphans.has(digits)) newHolders.set(digits, contact);
+    });
+  }
+
+  return {
+    simpleContacts: [...remaining, ...added],
+    simpleContactsMap: index.simpleContactsMap
+      .with(removed.map(({ id }) => [id, undefined]))
+      .with(added.map((contact) => [contact.id, contact])),
+    phoneNumberContactMap: index.phoneNumberContactMap
+      .with([...orphans].map((digits) => [digits, undefined]))
+      .with(newHolders),
+  };
+}

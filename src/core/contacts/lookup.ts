@@ -1,0 +1,76 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import { arePhoneNumbersEqual, DEFAULT_REGION, normalizePhoneNumber, parsePhoneNumber } from '../phone/phoneNumbers.ts';
+import { keepDigits } from '../text.ts';
+import type { PhoneNumberContactMap, SimpleContact, StoredContact } from './types.ts';
+
+/** Where people write their numbers with a leading 0, and contacts hold them so. */
+const REGIONS_WITH_LEADING_ZERO = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT'];
+
+/** Who has this number, however the call or the contact writes it: one reading, and at most three look-ups. */
+export function getContactFromPhoneNumberMap(
+  phoneNumber: string | undefined,
+  contacts: PhoneNumberContactMap,
+  region = DEFAULT_REGION,
+): StoredContact | undefined {
+  const digits = keepDigits(phoneNumber);
+  if (!digits || contacts.size === 0) return undefined;
+  const parsed = parsePhoneNumber(digits, region);
+  if (!parsed) return contacts.get(digits);
+  return (
+    contacts.get(parsed.nationalNumber) ??
+    contacts.get(keepDigits(parsed.number)) ??
+    (REGIONS_WITH_LEADING_ZERO.includes(parsed.country ?? '') ? contacts.get(`0${parsed.nationalNumber}`) : undefined)
+  );
+}
+
+/** Those of the numbers that belong to a contact, in their order. */
+export const findContactsByPhoneNumbers = (
+  contacts: PhoneNumberContactMap,
+  phoneNumbers: string[] | undefined,
+  region = DEFAULT_REGION,
+): StoredContact[] | undefined =>
+  phoneNumbers
+    ?.map((phoneNumber) => {
+      const international = parsePhoneNumber(phoneNumber, region)?.formatInternational();
+      return contacts.get(normalizePhoneNumber(international ?? phoneNumber));
+    })
+    .filter((contact) => contact !== undefined);
+
+const getLastDigits = (phoneNumber: string) => keepDigits(phoneNumber).slice(-4);
+
+/** Equal numbers end alike, however they begin: so a few contacts are left to compare, not all. */
+const groupByLastDigits = weakMapMemoize((contacts: SimpleContact[]) => {
+  const groups = new Map<string, SimpleContact[]>();
+  for (const contact of contacts) {
+    for (const { number, normalNumber } of contact.phones ?? []) {
+      const lastDigits = getLastDigits(normalNumber || number);
+      groups.set(lastDigits, [...(groups.get(lastDigits) ?? []), contact]);
+    }
+  }
+  return groups;
+});
+
+export const findContactByPhoneNumber = <Contact extends SimpleContact>(
+  phoneNumber: string,
+  contacts: Contact[],
+  region = DEFAULT_REGION,
+): Contact | undefined =>
+  (groupByLastDigits(contacts).get(getLastDigits(phoneNumber)) as Contact[] | undefined)?.find(({ phones }) =>
+    phones?.some(({ number, normalNumber }) => arePhoneNumbersEqual(normalNumber || number, phoneNumber, region)),
+  );
+
+/** The contacts behind the first of these numbers, each with only the number in question. */
+export function findRecentContacts<Contact extends SimpleContact>(
+  contacts: Contact[],
+  phoneNumbers: string[],
+  limit = 3,
+): Contact[] {
+  const recent: Contact[] = [];
+  for (const phoneNumber of new Set(phoneNumbers)) {
+    if (recent.length === limit) break;
+    const contact = findContactByPhoneNumber(phoneNumber, contacts);
+    const phones = contact?.phones?.filter(({ number }) => arePhoneNumbersEqual(number, phoneNumber));
+    if (contact) recent.push({ ...contact, phones });
+  }
+  return recent;
+}

@@ -1,0 +1,14 @@
+const MAX_ENTRIES = 100_000;
+
+/** Remembers each result; starts again when there are too many. */
+export function memoizeByText<Value>(compute: (text: string) => Value): (text: string) => Value {
+  const results = new Map<string, { value: Value }>();
+  return (text) => {
+    const known = results.get(text);
+    if (known) return known.value;
+    if (results.size >= MAX_ENTRIES) results.clear();
+    const value = compute(text);
+    results.set(text, { value });
+    return value;
+  };
+}
