@@ -15,6 +15,9 @@ class MemoryStorage implements Storage {
 
 Object.assign(globalThis, { localStorage: new MemoryStorage(), sessionStorage: new MemoryStorage() });
 
+// Node 20 has none, and the store asks it for the system's language.
+globalThis.navigator ??= { language: 'en-US' } as Navigator;
+
 beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
