@@ -43,3 +43,43 @@ export type ProspectSortOrder = (typeof ProspectSortOrder)[keyof typeof Prospect
 /** What becomes of a prospect after a call. */
 export const ProspectOutcome = { CALLBACK: 'CALLBACK', REQUEUE: 'REQUEUE', REMOVE: 'REMOVE' } as const;
 export type ProspectOutcome = (typeof ProspectOutcome)[keyof typeof ProspectOutcome];
+
+/** How an attempt to reach a prospect ended. The user chooses among the first eight; the service sets the others. */
+export const CallOutcome = {
+  WON: 'WON',
+  LOST: 'LOST',
+  CALLBACK_AGREED: 'CALLBACK_AGREED',
+  UNDECIDED: 'UNDECIDED',
+  VOICEMAIL_LEFT: 'VOICEMAIL_LEFT',
+  VOICEMAIL_NOT_LEFT: 'VOICEMAIL_NOT_LEFT',
+  IVR_DROPPED: 'IVR_DROPPED',
+  WRONG_NUMBER: 'WRONG_NUMBER',
+  DO_NOT_CALL_MANUAL: 'DO_NOT_CALL_MANUAL',
+  DO_NOT_CALL_AUTO: 'DO_NOT_CALL_AUTO',
+  INVALID_NUMBER: 'INVALID_NUMBER',
+  SKIPPED: 'SKIPPED',
+  NO_ANSWER: 'NO_ANSWER',
+} as const;
+export type CallOutcome = (typeof CallOutcome)[keyof typeof CallOutcome];
+
+/** How much of the sales talk the prospect heard. */
+export const SalesPitchStage = {
+  NOT_ARGUED: 'NOT_ARGUED',
+  PARTIALLY_ARGUED: 'PARTIALLY_ARGUED',
+  FULLY_ARGUED: 'FULLY_ARGUED',
+} as const;
+export type SalesPitchStage = (typeof SalesPitchStage)[keyof typeof SalesPitchStage];
+
+/** An earlier attempt to reach a prospect. */
+export type ProspectHistoryEntry = {
+  callAttemptId?: string;
+  attemptNumber?: number;
+  /** The user who called. */
+  employeeId?: string;
+  callOutcome?: CallOutcome;
+  salesPitch?: SalesPitchStage;
+  notes?: string;
+  startedAt?: string;
+  endedAt?: string;
+};
+export type ProspectHistory = { history?: ProspectHistoryEntry[]; maxCallAttempts?: number };

@@ -1,0 +1,37 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { CallEndCause } from '../sip/callEndCauses.ts';
+import { selectSipCalls, selectVisibleCalls } from '../sip/selectors.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { isCallToDialledProspect } from './prospects.ts';
+
+/** The number that was dialled does not exist. */
+export const INVALID_NUMBER_FAILURE_CAUSES: readonly (string | undefined)[] = [
+  CallEndCause.NOT_FOUND,
+  CallEndCause.ADDRESS_INCOMPLETE,
+];
+
+export const selectPowerDialerState = (state: RootState) => state.powerDialer;
+export const selectPowerDialerSession = (state: RootState) => state.powerDialer.session;
+export const selectPowerDialerCampaignId = (state: RootState) => state.powerDialer.session?.campaignId ?? '';
+export const selectDialledCallTransactionId = (state: RootState) =>
+  state.powerDialer.session?.dialledCallTransactionId ?? '';
+export const selectCampaignCallsByCallId = (state: RootState) => state.powerDialer.campaignCallsByCallId;
+
+const selectDialledProspect = (state: RootState) => state.powerDialer.session?.dialledProspect ?? null;
+
+/** The call to this prospect, if it is the one whom the user called last. */
+export const selectDialledProspectCall = (state: RootState, prospect: { id: string } | undefined) => {
+  const dialled = selectDialledProspect(state);
+  return dialled && dialled.id === prospect?.id
+    ? selectVisibleCalls(state).find((call) => isCallToDialledProspect(dialled, call))
+    : undefined;
+};
+
+/** The call to the dialled prospect that failed because the number does not exist. */
+export const selectDialledProspectInvalidNumberCall = createSelector(
+  [selectSipCalls, selectDialledProspect],
+  (calls, prospect) =>
+    calls.find(
+      (call) => INVALID_NUMBER_FAILURE_CAUSES.includes(call.failureCause) && isCallToDialledProspect(prospect, call),
+    ),
+);
