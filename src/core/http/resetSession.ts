@@ -13,5 +13,5 @@ export function resetSession(): void {
   ]) {
     localStorage.removeItem(key);
   }
-  window.location.replace(AppRoute.ROOT);
+  location.replace(AppRoute.ROOT);
 }
