@@ -1,0 +1,31 @@
+import { join } from 'node:path';
+
+declare global {
+  interface ImportMetaEnv {
+    readonly VITE_DESKTOP_APP_ID?: string;
+    readonly VITE_WEB_APP_URL?: string;
+    readonly VITE_WEBSITE_URL?: string;
+  }
+}
+
+const env = import.meta.env;
+
+export const PRODUCT_NAME = 'Zelvo Zivoduzu';
+export const COMPANY_NAME = 'Zelvo Telecom';
+export const EDITION = 'b2b';
+export const APP_ID = `${env.VITE_DESKTOP_APP_ID || 'com.zelvo.zivoduzu'}.${EDITION}`;
+
+export const SCHEME = 'zelvo';
+export const START_URL = `${SCHEME}://app/`;
+/** A server of the page under development, shown in place of the built page. */
+export const DEV_SERVER_URL = process.env.DEV_SERVER_URL;
+
+/** Off while empty. */
+export const ERROR_REPORTER_ENDPOINT = env.VITE_ERROR_REPORTER_ENDPOINT || '';
+export const WEB_APP_URL = env.VITE_WEB_APP_URL || 'https://business.zelvo.example';
+export const WEBSITE_URL = env.VITE_WEBSITE_URL || 'https://zelvo.example';
+
+// The sources and the built host lie in sibling folders, so each of these is right from both.
+export const BUILD_FOLDER = join(import.meta.dirname, '..', 'build');
+export const BRIDGE_SCRIPT = join(import.meta.dirname, '..', 'dist-host', 'preload.cjs');
+export const ICON_FOLDER = join(import.meta.dirname, '..', 'host', 'images', EDITION);

@@ -1,0 +1,79 @@
+import { app, BrowserWindow, autoUpdater as nativeUpdater } from 'electron';
+import log from 'electron-log/main';
+import type { AppUpdater } from 'electron-updater';
+import { isCallInProgress } from './callInProgress.ts';
+
+const UPDATE_CHECK_INTERVAL_MS = 4 * 60 * 60 * 1000;
+const INSTALL_ATTEMPT_INTERVAL_MS = 60_000;
+const INSTALL_CLOSE_ALLOWANCE_MS = 10_000;
+
+let isMacUpdateReady = false;
+let isAttemptInFlight = false;
+let isInstallLoopRunning = false;
+let installAllowance: NodeJS.Timeout | undefined;
+
+/** For a moment after an attempt the main window may close, because the updater must end the program. */
+export const isInstallAllowanceOn = (): boolean => installAllowance !== undefined;
+
+/** Loaded on use, because only a packaged program updates itself. */
+export async function loadUpdater(): Promise<AppUpdater> {
+  const { autoUpdater } = await import('electron-updater');
+  return autoUpdater;
+}
+
+/** Keeps a packaged program up to date without asking. */
+export async function startAutoUpdates(): Promise<void> {
+  if (!app.isPackaged) return;
+  const updater = await loadUpdater();
+  updater.logger = log;
+  if (process.platform === 'darwin') {
+    nativeUpdater.on('update-downloaded', () => {
+      isMacUpdateReady = true;
+    });
+  }
+  updater.on('update-downloaded', () => {
+    isMacUpdateReady = false;
+    isAttemptInFlight = false;
+    startInstallLoop(updater);
+  });
+  updater.on('error', () => {
+    isAttemptInFlight = false;
+  });
+  void downloadUpdate(updater);
+  setInterval(() => void downloadUpdate(updater), UPDATE_CHECK_INTERVAL_MS);
+}
+
+/** The updater itself writes failures to the log. */
+async function downloadUpdate(updater: AppUpdater): Promise<void> {
+  try {
+    const result = await updater.checkForUpdates();
+    await result?.downloadPromise;
+  } catch {}
+}
+
+function startInstallLoop(updater: AppUpdater): void {
+  if (isInstallLoopRunning) return;
+  isInstallLoopRunning = true;
+  setInterval(() => {
+    if (canInstall()) install(updater);
+  }, INSTALL_ATTEMPT_INTERVAL_MS);
+}
+
+/** Installing restarts the program, so it waits until nobody is on the phone or looking. */
+function canInstall(): boolean {
+  if (isAttemptInFlight || isCallInProgress() || BrowserWindow.getFocusedWindow()) return false;
+  return process.platform !== 'darwin' || isMacUpdateReady;
+}
+
+function install(updater: AppUpdater): void {
+  isAttemptInFlight = process.platform === 'win32';
+  clearTimeout(installAllowance);
+  installAllowance = setTimeout(() => {
+    installAllowance = undefined;
+  }, INSTALL_CLOSE_ALLOWANCE_MS);
+  try {
+    updater.quitAndInstall(true, true);
+  } catch (error) {
+    log.warn('The update could not be installed', error);
+  }
+}

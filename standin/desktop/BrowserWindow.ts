@@ -1,0 +1,149 @@
+import { EventEmitter } from 'node:events';
+import type * as Electron from 'electron';
+import type { Chromium } from '../chromium.ts';
+import { openChromium } from './browser.ts';
+import { emitPreventable } from './preventable.ts';
+import { assertReady } from './ready.ts';
+import { WebContents } from './WebContents.ts';
+
+type Shape = Partial<Omit<Electron.BrowserWindow, 'webContents' | keyof EventEmitter>>;
+
+/** A window of the machine's Chromium. The first window is the one that Chromium starts with. */
+export class BrowserWindow extends EventEmitter implements Shape {
+  private static readonly all = new Set<BrowserWindow>();
+  static getAllWindows = (): BrowserWindow[] => [...BrowserWindow.all];
+  static getFocusedWindow = (): BrowserWindow | null =>
+    BrowserWindow.getAllWindows().find((window) => window.isFocused()) ?? null;
+
+  readonly webContents = new WebContents(() => this.close());
+  private readonly opened: Promise<{ chromium: Chromium; targetId: string }>;
+  title: string;
+  private hidden = false;
+  private minimized = false;
+  private focused = false;
+  private destroyed = false;
+
+  constructor(readonly options: Electron.BrowserWindowConstructorOptions = {}) {
+    super();
+    assertReady('A window');
+    this.title = options.title ?? '';
+    const isFirst = BrowserWindow.all.size === 0;
+    BrowserWindow.all.add(this);
+    this.setFocus();
+    this.opened = this.open(isFirst);
+    // Reported by loadURL.
+    this.opened.catch(() => {});
+  }
+
+  async loadURL(address: string): Promise<void> {
+    await this.opened;
+    await this.webContents.loadURL(address);
+  }
+
+  show(): void {
+    this.hidden = false;
+    this.focus();
+  }
+
+  hide(): void {
+    this.hidden = true;
+    this.focused = false;
+    this.setWindowState('minimized');
+  }
+
+  minimize(): void {
+    this.minimized = true;
+    this.focused = false;
+    this.setWindowState('minimized');
+  }
+
+  restore(): void {
+    this.minimized = false;
+    this.focus();
+  }
+
+  focus(): void {
+    this.setFocus();
+    this.setWindowState('normal');
+  }
+
+  blur(): void {
+    this.focused = false;
+  }
+
+  isVisible = (): boolean => !this.hidden;
+  isMinimized = (): boolean => this.minimized;
+  isFocused = (): boolean => this.focused;
+  isDestroyed = (): boolean => this.destroyed;
+  getTitle = (): string => this.title;
+  setTitle = (title: string): void => {
+    this.title = title;
+  };
+  setIcon = (): void => {};
+  setMenuBarVisibility = (): void => {};
+
+  close(): void {
+    if (!emitPreventable(this, 'close')) this.destroy();
+  }
+
+  destroy(): void {
+    this.opened
+      .then(({ chromium, targetId }) => chromium.browser.send('Target.closeTarget', { targetId }))
+      .catch(() => {});
+    this.handleClosed();
+  }
+
+  private async open(isFirst: boolean) {
+    const { width = 800, height = 600, webPreferences } = this.options;
+    const chromium = await openChromium({ isThrottled: webPreferences?.backgroundThrottling !== false });
+    const targetId = isFirst ? await findFirstPage(chromium) : await openPage(chromium, width, height);
+    await this.webContents.attach(chromium, targetId, webPreferences?.preload);
+    chromium.browser.on('Target.targetDestroyed', (gone) => {
+      if (gone.targetId === targetId) this.handleClosed();
+    });
+    void chromium.ended.then(() => this.handleClosed());
+    const { windowId } = await chromium.browser.send('Browser.getWindowForTarget', { targetId });
+    await chromium.browser.send('Browser.setWindowBounds', { windowId, bounds: { width, height } });
+    return { chromium, targetId };
+  }
+
+  private setFocus(): void {
+    for (const window of BrowserWindow.all) window.focused = window === this;
+  }
+
+  private setWindowState(windowState: 'normal' | 'minimized'): void {
+    this.opened
+      .then(async ({ chromium: { browser }, targetId }) => {
+        const { windowId, bounds } = await browser.send('Browser.getWindowForTarget', { targetId });
+        const isMinimized = bounds.windowState === 'minimized';
+        if (isMinimized !== (windowState === 'minimized')) {
+          await browser.send('Browser.setWindowBounds', { windowId, bounds: { windowState } });
+        }
+        if (windowState === 'normal') await browser.send('Target.activateTarget', { targetId });
+      })
+      .catch(() => {});
+  }
+
+  private handleClosed(): void {
+    if (this.destroyed) return;
+    this.destroyed = true;
+    this.focused = false;
+    BrowserWindow.all.delete(this);
+    this.webContents.emit('destroyed');
+    this.emit('closed');
+  }
+}
+
+async function findFirstPage(chromium: Chromium): Promise<string> {
+  for (;;) {
+    const { targetInfos } = await chromium.browser.send('Target.getTargets');
+    const page = targetInfos.find(({ type }) => type === 'page');
+    if (page) return page.targetId;
+  }
+}
+
+async function openPage(chromium: Chromium, width: number, height: number): Promise<string> {
+  const options = { url: 'about:blank', newWindow: true, width, height };
+  const { targetId } = await chromium.browser.send('Target.createTarget', options);
+  return targetId;
+}

@@ -1,0 +1,2 @@
+/** The log file's place is taken by the console. */
+export default console;
