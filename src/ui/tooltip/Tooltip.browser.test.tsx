@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Tooltip, TooltipEventType, type TooltipProps } from './Tooltip.tsx';
+
+const renderTooltip = (props: TooltipProps) =>
+  render(
+    <div style={{ padding: 100 }}>
+      <Tooltip content="You have no credit left" transitionInDelayMs={null} {...props} />
+      <p>Elsewhere</p>
+    </div>,
+  );
+
+test('a disabled button says why while the pointer is on it', async () => {
+  const screen = await renderTooltip({
+    children: (
+      <button type="button" disabled>
+        Call
+      </button>
+    ),
+  });
+
+  await userEvent.hover(screen.getByText('Call'));
+  await expect.element(screen.getByRole('tooltip')).toBeVisible();
+
+  await userEvent.hover(screen.getByText('Elsewhere'));
+  await expect.element(screen.getByRole('tooltip')).not.toBeInTheDocument();
+});
+
+test('one that opens on a press stays until a press elsewhere or on its close button', async () => {
+  const callbackOnHide = vi.fn();
+  const screen = await renderTooltip({
+    children: 'Why?',
+    eventType: TooltipEventType.CLICK,
+    closeable: true,
+    callbackOnHide,
+  });
+
+  await screen.getByText('Why?').click();
+  await screen.getByText('You have no credit left').click();
+  await expect.element(screen.getByRole('tooltip')).toBeVisible();
+  await screen.getByRole('button', { name: 'Close' }).click();
+  await expect.element(screen.getByRole('tooltip')).not.toBeInTheDocument();
+
+  await screen.getByText('Why?').click();
+  await expect.element(screen.getByRole('tooltip')).toBeVisible();
+  await screen.getByText('Elsewhere').click();
+  await expect.element(screen.getByRole('tooltip')).not.toBeInTheDocument();
+  expect(callbackOnHide).toHaveBeenCalledTimes(2);
+});
+
+test('without room above, the bubble and its arrow move to a side that fits', async () => {
+  const screen = await render(
+    <Tooltip content="Mute" isOpen showArrow>
+      At the top edge
+    </Tooltip>,
+  );
+  const bottomOfReference = screen.getByTestId('tooltip-reference').element().getBoundingClientRect().bottom;
+  const topOf = (element: Element) => element.getBoundingClientRect().top;
+
+  await expect.poll(() => topOf(screen.getByRole('tooltip').element())).toBeCloseTo(bottomOfReference + 5, 0);
+  expect(topOf(screen.getByTestId('tooltip-arrow').element())).toBeCloseTo(bottomOfReference + 1, 0);
+});
