@@ -72,6 +72,8 @@ export type Category = {
   subscriptionId?: string;
   source?: ProductSource;
   scheduling?: { enabled: boolean; next?: ScheduledSwitch };
+  /** When the user got it. */
+  created?: string;
   virtualPhoneNumber: VirtualPhoneNumber;
   /** A request on this number runs. Ours, unknown to the service. */
   isLoading?: boolean;

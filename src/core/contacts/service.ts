@@ -1,1 +1,50 @@
-export const contactsService = {};
+import { mobileApiClient } from '../http/clients.ts';
+import { runWithConcurrency } from './runWithConcurrency.ts';
+import type { SimpleContact } from './types.ts';
+
+const CONTACTS_PAGE_SIZE = 500;
+const CONTACTS_FETCH_WORKERS = 5;
+
+type ContactsPage = { data?: SimpleContact[]; totalCount?: number };
+
+const fetchContacts = ({ offset = 0, limit = CONTACTS_PAGE_SIZE, inclCounter = true } = {}) =>
+  mobileApiClient.get<ContactsPage>('/v2/get-simple-contacts', { offset, limit, inclCounter });
+
+export const contactsService = {
+  fetchContacts,
+  async fetchAllContacts(): Promise<SimpleContact[]> {
+    const { data: firstPage = [], totalCount = 0 } = await fetchContacts();
+    if (firstPage.length >= totalCount) return firstPage;
+
+    const pageCount = Math.ceil(totalCount / CONTACTS_PAGE_SIZE);
+    const offsets = Array.from({ length: pageCount - 1 }, (_, index) => (index + 1) * CONTACTS_PAGE_SIZE);
+    const pages = await runWithConcurrency(offsets, CONTACTS_FETCH_WORKERS, (offset) => fetchContacts({ offset }));
+    return [firstPage, ...pages.map(({ data = [] }) => data)].flat();
+  },
+  saveContact: (contact: SimpleContact) => mobileApiClient.post<{ id?: string }>('/save-simple-contact', contact),
+  deleteContact: (body: { contactId: string }) => mobileApiClient.post('/delete-simple-contact', body),
+
+  generateImagePresignedUrl: (query: { contactId: string; contentType: string; size: number }) =>
+    mobileApiClient.get<{ objectId?: string; presignedUrl?: string }>('/contacts/generate-image-presigned-url', query),
+  /** Straight to the storage, which must not get the headers of our API. */
+  uploadFileToPresignedUrl: ({ file, presignedUrl }: { file: File; presignedUrl: string }) =>
+    mobileApiClient.request({
+      method: 'put',
+      url: presignedUrl,
+      data: file,
+      headers: { 'Content-Type': file.type },
+    }),
+  saveContactImage: (body: { contactId: string; objectId: string }) =>
+    mobileApiClient.post('/contacts/save-simple-contact-image', body),
+  deleteContactImage: (body: { contactId: string }) => mobileApiClient.post('delete-contact-pic', body),
+
+  toggleContactIsBlocked: (body: { simpleContactId: string; blocked: boolean }) =>
+    mobileApiClient.post('/block-simple-contact', body),
+  toggleContactIsFavorite: (body: { simpleContactId: string; favorite: boolean }) =>
+    mobileApiClient.post('/mark-simple-contact-favorite', body),
+  assignContactsToCategory: (body: { categoryId: string; simpleContactIds: string[] }) =>
+    mobileApiClient.post('/assign-simple-contacts-to-category', body),
+  updatePhonebookDisplayOrder: (body: { displayOrder: string }) =>
+    mobileApiClient.post('/change-phonebook-display-order', body),
+  updatePhonebookSortOrder: (body: { sortOrder: string }) => mobileApiClient.post('/change-phonebook-sort-order', body),
+};

@@ -1,0 +1,54 @@
+import { api } from '../http/api.ts';
+
+/** What the user still has to do for the numbers of a country. */
+export const KycStep = {
+  /** Confirm a personal address. */
+  ADDRESS_VALIDATION: 'ADDRESS_VALIDATION',
+  /** Complete the verification of the business; until then its numbers neither call nor send messages. */
+  FINISH_STEP: 'FINISH_STEP',
+} as const;
+export type KycStep = (typeof KycStep)[keyof typeof KycStep];
+
+export type KycCountry = { countryIso?: string; nextStep: KycStep; categoryId: string };
+
+/** How far the identity check of the account is. */
+export type KycStatus = { kycRequired: boolean; description: string; countriesToValidate: KycCountry[] };
+
+export type AddressSuggestion = { name: string; cityName: string; postCode: string };
+export type KycAddressDetail = { fieldName: 'city' | 'postcode' | 'address'; fieldValue: string };
+
+type StreetSearch = { query: string; limit: number; countryIsoCode: string };
+type KycAddress = {
+  countryIsoCode: string;
+  categoryId: string;
+  postcode: string;
+  address_line: string;
+  city: string;
+};
+
+export const kycApi = api.injectEndpoints({
+  endpoints: (build) => ({
+    getKycStatusData: build.query<KycStatus, void>({
+      query: () => ({ url: 'mobile/kyc/status', method: 'get' }),
+      providesTags: ['KycStatusData'],
+    }),
+    getAutoCompleteAddressStreet: build.mutation<{ autocompleteList: AddressSuggestion[] }, StreetSearch>({
+      query: (data) => ({ url: 'mobile/kyc/address-autocomplete-street', method: 'post', data }),
+    }),
+    getKycAddressInfo: build.query<{ requiredPersonalAddressDetails: KycAddressDetail[] }, { categoryId: string }>({
+      query: (params) => ({ url: 'mobile/kyc/personal-address/info', method: 'get', params }),
+      providesTags: ['KycPersonalAddress'],
+    }),
+    saveKYCAddress: build.mutation<unknown, KycAddress>({
+      query: (data) => ({ url: 'mobile/kyc/personal-address/save', method: 'post', data }),
+      invalidatesTags: (_answer, error) => (error ? [] : ['KycPersonalAddress', 'KycStatusData']),
+    }),
+  }),
+});
+
+export const {
+  useGetKycStatusDataQuery,
+  useGetAutoCompleteAddressStreetMutation,
+  useGetKycAddressInfoQuery,
+  useSaveKYCAddressMutation,
+} = kycApi;

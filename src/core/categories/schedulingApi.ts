@@ -1,0 +1,52 @@
+import { api } from '../http/api.ts';
+import type { AppThunk } from '../store/types.ts';
+import type { CategorySchedule, ScheduleDay, SchedulingType } from './schedule.ts';
+import { updateCategory } from './state.ts';
+import type { Category } from './types.ts';
+
+type ScheduleChange = {
+  categoryId: string;
+  enabled: boolean;
+  type?: SchedulingType;
+  schedule?: ScheduleDay[];
+};
+
+const SCHEDULE_URL = 'mobile/authenticated/category/v2/schedule';
+
+const toScheduling = ({ enabled, next }: CategorySchedule) => ({ scheduling: { enabled, next } });
+const ignoreFailure = () => {};
+
+export const schedulingApi = api.injectEndpoints({
+  endpoints: (build) => ({
+    getCategoryScheduling: build.query<CategorySchedule, { categoryId: string }>({
+      query: (params) => ({ url: SCHEDULE_URL, method: 'get', params }),
+      providesTags: (_schedule, _error, { categoryId }) => [{ type: 'CategoryScheduling', id: categoryId }],
+      async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
+        await queryFulfilled.then(
+          ({ data }) => dispatch(updateCategory(categoryId, toScheduling(data))),
+          ignoreFailure,
+        );
+      },
+    }),
+    changeCategoryScheduling: build.mutation<CategorySchedule, ScheduleChange>({
+      query: (data) => ({ url: SCHEDULE_URL, method: 'post', data }),
+      async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
+        await queryFulfilled.then(({ data }) => {
+          dispatch(schedulingApi.util.updateQueryData('getCategoryScheduling', { categoryId }, () => data));
+          dispatch(updateCategory(categoryId, toScheduling(data)));
+        }, ignoreFailure);
+      },
+    }),
+  }),
+});
+
+export const { useGetCategorySchedulingQuery, useChangeCategorySchedulingMutation } = schedulingApi;
+
+/** Asks for the schedule of each number, and keeps it current from then on. */
+export const loadCategorySchedules =
+  (categories: Pick<Category, 'id'>[]): AppThunk =>
+  (dispatch) => {
+    for (const { id } of categories) {
+      void dispatch(schedulingApi.endpoints.getCategoryScheduling.initiate({ categoryId: id }));
+    }
+  };
