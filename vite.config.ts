@@ -16,5 +16,12 @@ function generateScopedName(className: string, file: string): string {
 export default defineConfig({
   plugins: [react()],
   css: { modules: { generateScopedName } },
-  build: { outDir: 'build', emptyOutDir: true, target: 'chrome140', reportCompressedSize: false },
+  build: {
+    outDir: 'build',
+    emptyOutDir: true,
+    target: 'chrome140',
+    reportCompressedSize: false,
+    // The files are read from the disk; `npm run bench` watches the size of the first script.
+    chunkSizeWarningLimit: 4000,
+  },
 });

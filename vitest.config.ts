@@ -1,10 +1,8 @@
-import { fileURLToPath } from 'node:url';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
+import { DESKTOP_STAND_INS } from './scripts/desktop-stand-ins.mjs';
 import viteConfig from './vite.config.ts';
-
-const electron = fileURLToPath(new URL('./standin/electron.ts', import.meta.url));
 
 export default mergeConfig(
   viteConfig,
@@ -21,17 +19,20 @@ export default mergeConfig(
         },
         {
           extends: true,
-          resolve: { alias: { electron } },
+          resolve: { alias: DESKTOP_STAND_INS },
           test: {
             name: 'host',
             include: ['host/**/*.test.ts'],
-            env: { DISPLAY: '' },
+            globalSetup: ['scripts/build-host.mjs'],
+            env: { DISPLAY: '', WAYLAND_DISPLAY: '' },
             testTimeout: 20_000,
             hookTimeout: 30_000,
           },
         },
         {
           extends: true,
+          // Packages found only while a test runs would reload it; the search does not follow imports such as #core.
+          optimizeDeps: { entries: ['src/**/*.{ts,tsx}'] },
           test: {
             name: 'browser',
             include: ['src/**/*.browser.test.tsx'],
@@ -57,11 +58,12 @@ export default mergeConfig(
         },
         {
           extends: true,
-          resolve: { alias: { electron } },
+          resolve: { alias: DESKTOP_STAND_INS },
           test: {
             name: 'journeys',
             include: ['journeys/**/*.test.ts'],
-            env: { DISPLAY: '' },
+            globalSetup: ['scripts/build-host.mjs'],
+            env: { DISPLAY: '', WAYLAND_DISPLAY: '' },
             fileParallelism: false,
             testTimeout: 60_000,
             hookTimeout: 60_000,

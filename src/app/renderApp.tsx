@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { MemoryRouter } from 'react-router';
+import { render } from 'vitest-browser-react';
+import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
+import type { Language } from '#core/intl.ts';
+import { createTestStore, type TestStoreOptions } from '../testing/createTestStore.ts';
+import { LanguageProvider } from './LanguageProvider.tsx';
+
+interface Options extends TestStoreOptions {
+  language?: Language;
+  /** Where in the program the user is. */
+  path?: string;
+}
+
+/**
+ * Shows a component as it stands in the program, with the store, the texts and a router around it. Gives the page to
+ * look at, and the store.
+ */
+export async function renderApp(component: ReactNode, { language = 'EN', path = '/', ...options }: Options = {}) {
+  localStorage.setItem(LOCAL_STORAGE_KEYS.LOCALE, language);
+  const store = createTestStore(options);
+  const screen = await render(
+    <Provider store={store}>
+      <LanguageProvider>
+        <MemoryRouter initialEntries={[path]}>{component}</MemoryRouter>
+      </LanguageProvider>
+    </Provider>,
+  );
+  return { ...screen, store };
+}
