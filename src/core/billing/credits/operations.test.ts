@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { createTestStore } from '../../../testing/createTestStore.ts';
+import { ModalId } from '../../modals/modalIds.ts';
+import { closeAllModals, closeModal, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
+import { updateUserData } from '../../user/state.ts';
+import { getCreditsProductId, saveCreditsProductId } from './chosenPack.ts';
+import {
+  applyCreditsBalanceUpdate,
+  confirmUseCreditsForSms,
+  loadBillingRates,
+  loadCredits,
+  purchaseCredits,
+} from './operations.ts';
+import { handleOutOfCredits } from './outOfCredits.ts';
+import { selectBillingRates, selectCreditsAmount, selectCreditsStatuses } from './selectors.ts';
+import { setCreditsData } from './state.ts';
+
+const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
+const openModals = () =>
+  modalStackStore.getSnapshot().modalStack.flatMap(({ modalId, state }) => (state === 'open' ? [modalId] : []));
+
+beforeEach(() => {
+  toastNotifications.reset();
+  closeAllModals();
+});
+
+test.each([
+  { totalCredits: '12.75', amount: 12.75 },
+  { totalCredits: 0, amount: 0 },
+])('a balance of $totalCredits is a balance', async ({ totalCredits, amount }) => {
+  const store = createTestStore({ services: { creditsService: { fetchCredits: async () => ({ totalCredits }) } } });
+  store.dispatch(setCreditsData(5, ''));
+
+  await store.dispatch(loadCredits());
+
+  expect(selectCreditsAmount(store.getState())).toBe(amount);
+  expect(shownMessages()).toEqual([]);
+});
+
+test('an answer without a balance keeps the one known, and the user is told', async () => {
+  const store = createTestStore({ services: { creditsService: { fetchCredits: async () => ({}) } } });
+  store.dispatch(setCreditsData(5, ''));
+
+  await store.dispatch(loadCredits());
+
+  expect(selectCreditsAmount(store.getState())).toBe(5);
+  expect(selectCreditsStatuses(store.getState()).fetchCredits).toBe('FAILED');
+  expect(shownMessages()).toHaveLength(1);
+});
+
+test('an answer that a push has overtaken does not bring the old balance back', async () => {
+  const fetchCredits = vi
+    .fn()
+    .mockImplementationOnce(async () => {
+      store.dispatch(applyCreditsBalanceUpdate(62, '2027-01-01'));
+      return { totalCredits: 12 };
+    })
+    .mockResolvedValue({ totalCredits: 62 });
+  const store = createTestStore({ services: { creditsService: { fetchCredits } } });
+
+  await store.dispatch(loadCredits());
+
+  expect(selectCreditsAmount(store.getState())).toBe(62);
+  expect(selectCreditsStatuses(store.getState()).fetchCredits).toBe('SUCCEEDED');
+});
+
+test('a rate that the service does not give is left out', async () => {
+  const fetchBillingRates = async () => [
+    { type: 'CALL_MOBILE' as const, setupPrice: 1, pricePerUnit: 0.2 },
+    { type: 'SMS_MOBILE' as const, setupPrice: 0.1, pricePerUnit: 3 },
+  ];
+  const store = createTestStore({ services: { creditsService: { fetchBillingRates } } });
+
+  await store.dispatch(loadBillingRates({ from: 'FR', to: 'BE' }));
+
+  expect(selectBillingRates(store.getState())).toEqual({ sms: 0.1, mobile: 0.2 });
+});
+
+test('the chosen pack is forgotten only once it is bought', async () => {
+  const refusal = { code: 'payment-declined' };
+  const buyCredits = vi.fn().mockRejectedValueOnce(refusal).mockResolvedValueOnce({});
+  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  const purchase = { paymentMethodId: 'card', creditsProductId: 'pack' };
+  saveCreditsProductId('pack');
+
+  await expect(store.dispatch(purchaseCredits(purchase))).rejects.toBe(refusal);
+  expect(getCreditsProductId()).toBe('pack');
+  expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('FAILED');
+
+  await store.dispatch(purchaseCredits(purchase));
+  expect(getCreditsProductId()).toBeUndefined();
+  expect(buyCredits).toHaveBeenLastCalledWith({ ...purchase, locationCountryCode: 'FR' });
+});
+
+test('SMS are paid with credits only when the user says so', async () => {
+  const store = createTestStore();
+
+  const agreed = store.dispatch(confirmUseCreditsForSms('number'));
+  closeModal(ModalId.USE_CREDITS_FOR_SMS, true);
+  expect(await agreed).toBe(true);
+
+  const dismissed = store.dispatch(confirmUseCreditsForSms('number'));
+  closeAllModals();
+  expect(await dismissed).toBe(false);
+});
+
+test.each([
+  { user: 'a business user', b2bUser: true, modals: [], messages: ["You've run out of credits."] },
+  { user: 'anyone else', b2bUser: false, modals: [ModalId.PURCHASE_CREDITS], messages: [] },
+])('out of credits, $user gets an answer that helps', ({ b2bUser, modals, messages }) => {
+  const fetchCredits = async () => ({ totalCredits: 0 });
+  const store = createTestStore({ services: { creditsService: { fetchCredits } } });
+  store.dispatch(updateUserData({ b2bUser }));
+  void showModal(ModalId.DIALPAD, {});
+  void showModal(ModalId.NEW_THREAD, {});
+
+  store.dispatch(handleOutOfCredits());
+
+  expect(openModals()).toEqual(modals);
+  expect(shownMessages()).toEqual(messages);
+});

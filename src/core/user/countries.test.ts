@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { sortCountries } from './countries.ts';
+import type { Country } from './types.ts';
+
+const country = (name: string) => ({ code: '', name, phoneCode: '' }) satisfies Country;
+
+test('countries that begin with no plain Latin letter come last', () => {
+  const { supported } = sortCountries({ supported: ['Zambia', 'Åland', 'Belgium'].map(country) });
+  expect(supported.map(({ name }) => name)).toEqual(['Belgium', 'Zambia', 'Åland']);
+});
+
+test('an answer without countries gives none', () => {
+  expect(sortCountries({}).supported).toEqual([]);
+});
