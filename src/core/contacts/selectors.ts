@@ -1,0 +1,90 @@
+import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { selectCategoriesById, selectDisplayCategoriesById } from '../categories/selectors.ts';
+import type { Category } from '../categories/types.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { selectUserCountryIsoCode } from '../user/selectors.ts';
+import { selectIntegrationContacts } from './integrations/selectors.ts';
+import type { IntegrationContact } from './integrations/types.ts';
+import { findContactsByPhoneNumbers, getContactFromPhoneNumberMap } from './lookup.ts';
+import { createNameSorter } from './nameOrder.ts';
+import { filterContactsBySearchTerm } from './search.ts';
+import { ContactSource, type SimpleContact, type StoredContact } from './types.ts';
+
+export const selectContactsState = (state: RootState) => state.contacts;
+export const selectSimpleContacts = (state: RootState) => state.contacts.simpleContacts;
+export const selectSimpleContactsMap = (state: RootState) => state.contacts.simpleContactsMap;
+export const selectPhoneNumberContactMap = (state: RootState) => state.contacts.phoneNumberContactMap;
+export const selectContactsSearchString = (state: RootState) => state.contacts.searchString;
+export const selectContactsStatuses = (state: RootState) => state.contacts.statuses;
+export const selectToggleBlockContactStatus = (state: RootState) => state.contacts.statuses.toggleBlockContact;
+
+export const selectActiveContactId = (state: RootState) => state.contacts.activeId;
+export const selectActiveContact = (state: RootState) =>
+  selectSimpleContactsMap(state).get(selectActiveContactId(state));
+export const selectActiveContactCategory = (state: RootState): Category | undefined =>
+  selectDisplayCategoriesById(state)[selectActiveContact(state)?.categoryId ?? ''];
+
+export const selectBlockedContacts = createSelector([selectSimpleContacts], (contacts) =>
+  contacts.filter(({ blocked }) => blocked),
+);
+export const selectCategoryContacts = (categoryId: string) =>
+  createSelector([selectSimpleContacts], (contacts) => contacts.filter((contact) => contact.categoryId === categoryId));
+
+/** Who has this number. */
+export const selectContactByPhoneNumber = (phoneNumber: string | undefined) => (state: RootState) =>
+  getContactFromPhoneNumberMap(phoneNumber, selectPhoneNumberContactMap(state), selectUserCountryIsoCode(state));
+export const selectContactsByPhoneNumbers = (phoneNumbers: string[] | undefined) =>
+  createSelector([selectPhoneNumberContactMap, selectUserCountryIsoCode], (contacts, region) =>
+    findContactsByPhoneNumbers(contacts, phoneNumbers, region),
+  );
+
+/** A contact is shown with the user's number to which it belongs. */
+const isContactInVisibleCategory = ({ categoryId }: SimpleContact, categories: Record<string, Category>) =>
+  !categoryId || Object.keys(categories).length === 0 || (categories[categoryId]?.isVisible ?? false);
+
+const selectContactsByName = createSelector([selectSimpleContacts], createNameSorter());
+
+const selectFoundContacts = createSelector(
+  [selectContactsByName, selectContactsSearchString, selectCategoriesById],
+  (contacts, searchString, categories) =>
+    filterContactsBySearchTerm(contacts, searchString).filter((contact) =>
+      isContactInVisibleCategory(contact, categories),
+    ),
+  // Only the last result: a list for each keystroke would stay in memory.
+  { memoize: lruMemoize },
+);
+
+/** What the contacts page lists: the user's own contacts, then what each CRM found. */
+type ContactsBySource = {
+  [ContactSource.ZELVO]: StoredContact[];
+  [integrationName: string]: StoredContact[] | IntegrationContact[];
+};
+
+const selectAllBySource = createSelector(
+  [selectFoundContacts, selectIntegrationContacts],
+  (contacts, integrationContacts): ContactsBySource => ({ [ContactSource.ZELVO]: contacts, ...integrationContacts }),
+);
+const selectFavoritesBySource = createSelector(
+  [selectFoundContacts],
+  (contacts): ContactsBySource => ({ [ContactSource.ZELVO]: contacts.filter(({ favorite }) => favorite) }),
+);
+export const selectContactsBySource = (isFavoritesOnly: boolean) =>
+  isFavoritesOnly ? selectFavoritesBySource : selectAllBySource;
+
+const getInitial = ({ displayName }: StoredContact) => displayName.charAt(0).toUpperCase();
+
+/** The letter beside each contact that begins a new one, by the contact's key. */
+const getDropcaps = ({ [ContactSource.ZELVO]: contacts }: ContactsBySource): Record<string, string> =>
+  Object.fromEntries(
+    contacts
+      .filter((contact, index) => {
+        const previous = contacts[index - 1];
+        return !previous || getInitial(previous) !== getInitial(contact);
+      })
+      .map((contact) => [contact.key, getInitial(contact)]),
+  );
+
+const selectAllDropcaps = createSelector([selectAllBySource], getDropcaps);
+const selectFavoriteDropcaps = createSelector([selectFavoritesBySource], getDropcaps);
+export const selectContactDropcaps = (isFavoritesOnly: boolean) =>
+  isFavoritesOnly ? selectFavoriteDropcaps : selectAllDropcaps;
