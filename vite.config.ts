@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { basename } from 'node:path';
+import { sentryVitePlugin } from '@sentry/vite-plugin';
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
+import { defineConfig, loadEnv } from 'vite';
 
 /** `Button_root_1f3a9`: component, class, and five digits that keep equal names of two folders apart. */
 function generateScopedName(className: string, file: string): string {
@@ -13,8 +14,20 @@ function generateScopedName(className: string, file: string): string {
   return `${component}_${className}_${digits}`;
 }
 
+const { VITE_ERROR_REPORTER_APPLICATION_KEY: applicationKey = 'zelvo-zivoduzu' } = loadEnv('production', '.', 'VITE_');
+
 export default defineConfig({
-  plugins: [react()],
+  plugins: [
+    react(),
+    // Stamps our modules, which tells their errors from those of foreign scripts. It sends nothing anywhere.
+    sentryVitePlugin({
+      applicationKey,
+      telemetry: false,
+      silent: true,
+      sourcemaps: { disable: true },
+      release: { inject: false, create: false, finalize: false },
+    }),
+  ],
   css: { modules: { generateScopedName } },
   build: {
     outDir: 'build',

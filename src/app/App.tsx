@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { useAppSelector } from '#core/store/hooks.ts';
+import { selectUserLanguage } from '#core/user/selectors.ts';
 import { Heading } from '#ui/typography/Heading.tsx';
 import { Text } from '#ui/typography/Text.tsx';
 import styles from './App.module.css';
@@ -8,7 +9,7 @@ const HAS_STARTED = { EN: 'Zelvo Zivoduzu has started', FR: 'Zelvo Zivoduzu a dÃ
 
 export function App() {
   const { formatMessage } = useIntl();
-  const language = useAppSelector((state) => state.user.language);
+  const language = useAppSelector(selectUserLanguage);
   return (
     <main className={styles.page}>
       <div className={styles.card}>

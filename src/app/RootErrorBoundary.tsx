@@ -1,19 +1,23 @@
-import { ErrorBoundary as ReportingBoundary, type Scope } from '@sentry/react';
-import type { ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
+import { sentryService } from '#services/sentry/sentryService.ts';
 import { ErrorBoundary } from './ErrorBoundary.tsx';
 
-/** The user lost the page, so the report must not count the error as handled. */
-const markAsUnhandled = (scope: Scope) =>
-  scope.addEventProcessor((event) => {
-    const mechanism = event.exception?.values?.[0]?.mechanism;
-    if (mechanism) mechanism.handled = false;
-    return event;
-  });
+type Props = { children: ReactNode };
 
-export function RootErrorBoundary({ children }: { children: ReactNode }) {
-  return (
-    <ReportingBoundary fallback={<ErrorBoundary />} beforeCapture={markAsUnhandled}>
-      {children}
-    </ReportingBoundary>
-  );
+/** An error while drawing leaves a page with a way on, in place of an empty window. */
+export class RootErrorBoundary extends Component<Props, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    // The user lost the page, so it does not count as handled.
+    sentryService.captureException({ error, mechanism: { type: 'react', handled: false } });
+  }
+
+  override render() {
+    return this.state.hasFailed ? <ErrorBoundary /> : this.props.children;
+  }
 }

@@ -1,16 +1,22 @@
 import '#ui/styles/index.css';
 import { createRoot } from 'react-dom/client';
 import { BrowserRouter } from 'react-router';
+import { packageVersion } from '#core/constants/version.ts';
+import { ERROR_REPORTER_SETTINGS } from '#core/settings.ts';
+import { initLanguage } from '#core/user/language.ts';
+import { sentryService } from '#services/sentry/sentryService.ts';
 import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
 import { LanguageProvider } from './LanguageProvider.tsx';
 import { RootErrorBoundary } from './RootErrorBoundary.tsx';
-import { StoreProvider } from './StoreProvider.tsx';
+import { applicationStore, StoreProvider } from './StoreProvider.tsx';
 
 function mountApp() {
   globalThis.clientConfiguration = getClientConfiguration('production');
   const element = document.getElementById('app');
   if (!element) return;
+  // Before the first drawing, so that nothing shows in another language, not even a page for an error.
+  applicationStore.dispatch(initLanguage());
   createRoot(element).render(
     <RootErrorBoundary>
       <StoreProvider>
@@ -24,4 +30,10 @@ function mountApp() {
   );
 }
 
+sentryService.init({
+  endpoint: ERROR_REPORTER_SETTINGS.ENDPOINT,
+  version: packageVersion,
+  applicationKey: ERROR_REPORTER_SETTINGS.APPLICATION_KEY,
+  logsFlagUrl: ERROR_REPORTER_SETTINGS.LOGS_FLAG_URL,
+});
 mountApp();

@@ -4,6 +4,7 @@ import { MemoryRouter } from 'react-router';
 import { render } from 'vitest-browser-react';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import type { Language } from '#core/intl.ts';
+import { initLanguage } from '#core/user/language.ts';
 import { createTestStore, type TestStoreOptions } from '../testing/createTestStore.ts';
 import { LanguageProvider } from './LanguageProvider.tsx';
 
@@ -20,6 +21,7 @@ interface Options extends TestStoreOptions {
 export async function renderApp(component: ReactNode, { language = 'EN', path = '/', ...options }: Options = {}) {
   localStorage.setItem(LOCAL_STORAGE_KEYS.LOCALE, language);
   const store = createTestStore(options);
+  store.dispatch(initLanguage());
   const screen = await render(
     <Provider store={store}>
       <LanguageProvider>
