@@ -5,24 +5,30 @@ await installPackages();
 
 // These need the packages.
 const { build } = await import('vite');
-const { buildHost } = await import('./build-host.mjs');
-const { findElectron } = await import('./electron.mjs');
 const { startLocalService } = await import('./local-service.mjs');
 
 await startLocalService();
 console.log('Builds the program...');
-await Promise.all([build({ logLevel: 'warn' }), buildHost()]);
+await build({ logLevel: 'warn' });
 
-if (process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY) {
+const hasDisplay = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
+await (hasDisplay ? openWindow() : serveInBrowser());
+
+async function openWindow() {
+  const { buildHost } = await import('./build-host.mjs');
+  const { findElectron } = await import('./electron.mjs');
+  await buildHost();
+  const electron = await findElectron();
+  if (!electron) await installChromium();
+  console.log(electron ? 'Opens the program.' : 'Opens the program in Chromium, since Electron is not to be had here.');
+  const host = electron ? [electron, '.'] : [process.execPath, 'dist-host/chromium.cjs'];
+  const hasEndedWell = await run([...host, ...process.argv.slice(2)]);
+  process.exit(hasEndedWell ? 0 : 1);
+}
+
+async function serveInBrowser() {
   const { servePage } = await import('./page-server.mjs');
   const server = await servePage('build', 4781).catch(() => servePage('build', 0));
   const { port } = /** @type {import('node:net').AddressInfo} */ (server.address());
   console.log(`There is no display here. Open the program in a browser of this machine: http://127.0.0.1:${port}`);
-} else {
-  const electron = await findElectron();
-  if (!electron) await installChromium();
-  const host = electron ? [electron, '.'] : [process.execPath, 'dist-host/chromium.cjs'];
-  console.log(electron ? 'Opens the program.' : 'Electron is not to be had here, so the program opens in Chromium.');
-  const hasEndedWell = await run([...host, ...process.argv.slice(2)]);
-  process.exit(hasEndedWell ? 0 : 1);
 }
