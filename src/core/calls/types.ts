@@ -1,3 +1,5 @@
+import type { CampaignCall } from '../power-dialer/types.ts';
+
 /** How far the service is with the transcript or the evaluation of a recording. */
 export const RecordingProcessStatus = {
   IN_PROGRESS: 'IN_PROGRESS',
@@ -28,11 +30,6 @@ export type CallLogGreeting = {
   callbackPhoneNumber?: string;
 };
 
-export type CampaignCallReference = {
-  campaignId: string;
-  campaignProspectId: string;
-};
-
 /** One call of the history. */
 export type CallLog = {
   id: string;
@@ -59,5 +56,5 @@ export type CallLog = {
   callTagIds: string[];
   greeting: CallLogGreeting;
   /** Only for calls of a power-dialer campaign. */
-  b2bCampaign?: CampaignCallReference;
+  b2bCampaign?: CampaignCall;
 };

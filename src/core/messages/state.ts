@@ -26,7 +26,7 @@ export type MessagesAction =
   | { type: 'MESSAGES_APPEND'; threadId: string; messages: Message[] }
   | { type: 'MESSAGES_PREPEND'; threadId: string; messages: Message[] }
   | { type: 'MESSAGES_SET_THREAD'; threadId: string; messages: Message[] }
-  | { type: 'MESSAGES_REMOVE'; threadId: string; messageIdList: string[] }
+  | { type: 'MESSAGES_REMOVE'; messageIdList: string[] }
   | { type: 'MESSAGES_REMOVE_THREAD'; threadIdList: string[] }
   | { type: 'MESSAGES_MARK_ALL_AS_READ'; threadId: string; seenAt: string }
   | { type: 'MESSAGES_OFFSET'; threadId: string; messageId: MessageOffset }
@@ -57,9 +57,8 @@ export const setThreadMessages = (threadId: string, messages: Message[]): Messag
   messages,
 });
 
-export const removeMessagesFromStore = (threadId: string, messageIdList: string[]): MessagesAction => ({
+export const removeMessagesFromStore = (messageIdList: string[]): MessagesAction => ({
   type: 'MESSAGES_REMOVE',
-  threadId,
   messageIdList,
 });
 
@@ -126,13 +125,12 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
     }
     case 'MESSAGES_REMOVE': {
       const removedMessageIds = { ...state.removedMessageIds };
-      for (const id of action.messageIdList) {
-        removedMessageIds[id] = true;
-      }
-      const withIds = { ...state, removedMessageIds };
-      return state.data[action.threadId]
-        ? setMessages(withIds, action.threadId, messagesOf(state, action.threadId))
-        : withIds;
+      for (const id of action.messageIdList) removedMessageIds[id] = true;
+      const isLeft = ({ id }: Message) => !removedMessageIds[id];
+      const lists = Object.entries(state.data).map(
+        ([threadId, messages]) => [threadId, messages.every(isLeft) ? messages : messages.filter(isLeft)] as const,
+      );
+      return { ...state, removedMessageIds, data: Object.fromEntries(lists) };
     }
     case 'MESSAGES_REMOVE_THREAD':
       return {

@@ -24,3 +24,6 @@ export type CallQualitySurveyAnswer = {
   reasons?: string[];
   otherReason?: string;
 };
+
+/** The ratings to choose from, in stars. */
+export const callQualitySurveyOptions = [1, 2, 3, 4, 5] as const;

@@ -1,0 +1,34 @@
+import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+
+/** What was typed for a call and not saved yet. It survives a page that loads anew. */
+type Drafts<Draft> = Record<string, Draft>;
+
+function readDrafts<Draft>(key: string): Drafts<Draft> | undefined {
+  try {
+    return JSON.parse(sessionStorage.getItem(key) ?? 'null') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const saveDraft = <Draft>(key: string, callId: string, draft: Draft) =>
+  sessionStorage.setItem(key, JSON.stringify({ ...readDrafts<Draft>(key), [callId]: draft }));
+
+function removeDraft(key: string, callId: string): void {
+  const { [callId]: _removed, ...others } = readDrafts(key) ?? {};
+  sessionStorage.setItem(key, JSON.stringify(others));
+}
+
+const { CALL_TAGS, CALL_NOTES } = SESSION_STORAGE_KEYS;
+
+export const readCallTagsDrafts = () => readDrafts<string[]>(CALL_TAGS);
+export const getCallTagsDraft = (callId: string) => readCallTagsDrafts()?.[callId];
+export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: string[] }) =>
+  saveDraft(CALL_TAGS, callId, tags);
+export const removeCallTagsDraft = (callId: string) => removeDraft(CALL_TAGS, callId);
+
+export const readCallNotesDrafts = () => readDrafts<string>(CALL_NOTES);
+export const getCallNotesDraft = (callId: string) => readCallNotesDrafts()?.[callId] || undefined;
+export const saveCallNotesDraft = ({ callId, notes }: { callId: string; notes: string }) =>
+  saveDraft(CALL_NOTES, callId, notes);
+export const removeCallNotesDraft = (callId: string) => removeDraft(CALL_NOTES, callId);

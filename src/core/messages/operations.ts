@@ -1,0 +1,117 @@
+import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
+import { addPage } from '../pages.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { selectMessageOffsets, selectMessagesByThread } from './selectors.ts';
+import {
+  addOlderMessages,
+  type MessageOffset,
+  removeMessagesFromStore,
+  removeThreadMessages,
+  setDeleteThreadStatus,
+  setFetchThreadMessagesStatus,
+  setMessageOffset,
+  setThreadMessages,
+} from './state.ts';
+import { selectActiveThreadId, selectThreadByThreadId } from './threads/selectors.ts';
+import { removeThreadsFromStore, updateThreads } from './threads/state.ts';
+import { toThreadPreview } from './threads/threadFromMessage.ts';
+import type { Message } from './types.ts';
+
+const { FETCH_MESSAGE_ELEMENT_LIMIT } = MESSAGE_CONSTANTS;
+
+const getId = ({ id }: Message) => id;
+
+/** The id after which the next older page begins, or `true` when this page is the oldest. */
+const getNextOffset = (page: Message[], limit: number) => (page.length === limit ? (page.at(-1)?.id ?? true) : true);
+
+/** The newest page as the service sent it, with what has come or changed while it was on its way. */
+function mergeNews(page: Message[], before: Message[], now: Message[]): Message[] {
+  const pageIds = new Set(page.map(getId));
+  const idsBefore = new Set(before.map(getId));
+  const unchanged = new Set(before);
+  const news = now.filter(
+    (message) => !unchanged.has(message) && (pageIds.has(message.id) || !idsBefore.has(message.id)),
+  );
+  return addPage(news, page, getId);
+}
+
+/** Loads a conversation's newest messages; older ones that were loaded go. The status tells of a failure. */
+export const loadThreadMessages =
+  (threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { messagesService }) => {
+    const readMessages = () => selectMessagesByThread(getState())[threadId] ?? [];
+    dispatch(setFetchThreadMessagesStatus(RequestStatus.LOADING));
+    try {
+      const before = readMessages();
+      const page = await messagesService.fetchMessages({ threadId });
+      // The conversation may have been deleted meanwhile.
+      if (selectThreadByThreadId(threadId)(getState())) {
+        dispatch(setThreadMessages(threadId, mergeNews(page, before, readMessages())));
+        dispatch(setMessageOffset(threadId, getNextOffset(page, FETCH_MESSAGE_ELEMENT_LIMIT)));
+      }
+      dispatch(setFetchThreadMessagesStatus(RequestStatus.SUCCEEDED));
+    } catch {
+      dispatch(setFetchThreadMessagesStatus(RequestStatus.FAILED));
+    }
+  };
+
+/** A conversation that is loaded to its oldest message is kept up to date by pushes alone. */
+export const loadThreadMessagesIfNeeded =
+  (threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (selectMessageOffsets(getState())[threadId] !== true) await dispatch(loadThreadMessages(threadId));
+  };
+
+/** Loads the page of messages that were written before the one with the id `offset`. */
+export const loadMoreThreadMessages =
+  (
+    threadId: string,
+    offset: MessageOffset = true,
+    limit: number = FETCH_MESSAGE_ELEMENT_LIMIT,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { messagesService }) => {
+    if (offset === true) return;
+    const readOffset = () => selectMessageOffsets(getState())[threadId];
+    dispatch(setFetchThreadMessagesStatus(RequestStatus.LOADING));
+    try {
+      const offsetBefore = readOffset();
+      const page = await messagesService.fetchMessages({ threadId, offset, limit });
+      // Opened anew meanwhile, the conversation ends earlier: this page would leave a gap.
+      if (readOffset() === offsetBefore) {
+        dispatch(setMessageOffset(threadId, getNextOffset(page, limit)));
+        dispatch(addOlderMessages(threadId, page));
+      }
+      dispatch(setFetchThreadMessagesStatus(RequestStatus.SUCCEEDED));
+    } catch {
+      dispatch(setFetchThreadMessagesStatus(RequestStatus.FAILED));
+    }
+  };
+
+/** Deletes messages. A failure reaches the caller, who tells the user. */
+export const removeMessages =
+  (messageIds: string[], threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { messagesService }) => {
+    await messagesService.deleteMessages(messageIds);
+    dispatch(removeMessagesFromStore(messageIds));
+    await dispatch(summarizeAfterDeletion(threadId));
+  };
+
+/** The newest message that is left now stands for the conversation. One without messages leaves the list. */
+export const summarizeAfterDeletion =
+  (threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const readNewest = () => selectMessagesByThread(getState())[threadId]?.[0];
+    const isLoadedWhole = () => selectMessageOffsets(getState())[threadId] === true;
+
+    if (!readNewest() && !isLoadedWhole()) await dispatch(loadThreadMessages(threadId));
+    const newest = readNewest();
+    if (newest) {
+      dispatch(updateThreads([{ threadId, ...toThreadPreview(newest) }]));
+    } else if (isLoadedWhole()) {
+      dispatch(removeThreadsFromStore([threadId]));
+      dispatch(removeThreadMessages([threadId]));
+      // The messages page answers by closing whichever conversation is open.
+      if (selectActiveThreadId(getState()) === threadId) dispatch(setDeleteThreadStatus(RequestStatus.SUCCEEDED));
+    }
+  };

@@ -1,0 +1,36 @@
+import type { Category } from '../categories/types.ts';
+import { utcNowText } from '../dates.ts';
+import { generateRandomId } from '../ids.ts';
+import { type Message, MessageType } from './types.ts';
+
+type OutgoingMessage = {
+  message: string | File;
+  category: Category;
+  targetPhoneNumbers: string[];
+};
+
+/** A message as it is before the service has given it an id and a conversation. */
+export function buildOutgoingMessage({ message, category, targetPhoneNumbers }: OutgoingMessage): Message {
+  const recipients = [...new Set(targetPhoneNumbers)];
+  const isText = typeof message === 'string';
+  return {
+    id: generateRandomId(),
+    threadId: '',
+    creatorId: '',
+    createdAt: utcNowText(),
+    incoming: false,
+    group: false,
+    sourceCategoryId: category.id,
+    targetCategoryId: '',
+    sourcePhoneNumber: category.virtualPhoneNumber.number,
+    targetPhoneNumber: recipients[0] ?? '',
+    targetPhoneNumbers: recipients,
+    sms: isText,
+    mms: !isText,
+    type: isText ? MessageType.TEXT : readMediaType(message),
+    body: isText ? message : '',
+  };
+}
+
+/** `IMAGE` for a PNG. Only some kinds can be sent, which the sending checks. */
+const readMediaType = (file: File) => file.type.split('/')[0]?.toUpperCase() as MessageType;

@@ -1,0 +1,139 @@
+import { confirmUseCreditsForSms } from '../billing/credits/operations.ts';
+import { handleOutOfCredits } from '../billing/credits/outOfCredits.ts';
+import { selectCategoryById } from '../categories/selectors.ts';
+import type { Category } from '../categories/types.ts';
+import { API_ERROR_CODES } from '../http/errorCodes.ts';
+import { isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
+import { handleApiError } from '../http/handleApiError.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { buildOutgoingMessage } from './outgoingMessage.ts';
+import { selectMessagesByThread } from './selectors.ts';
+import { removeMessagesFromStore, setSendMessageStatus } from './state.ts';
+import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
+import { selectThreadByThreadId } from './threads/selectors.ts';
+import { type Message, MessageType } from './types.ts';
+
+type MessageToSend = {
+  /** A text or a picked file. */
+  content: string | File;
+  /** The user's number that sends it. */
+  category: Category;
+  targetPhoneNumbers: string[];
+  /** Absent for a message that may begin a conversation. */
+  threadId?: string;
+  group?: boolean;
+};
+
+/** Sends a text, a picture or a sound. Tells the user of a failure itself, and keeps a text that did not go out. */
+export const sendThreadMessage =
+  (request: MessageToSend): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { content, category, targetPhoneNumbers, threadId = '', group = false } = request;
+    const draft = { ...buildOutgoingMessage({ message: content, category, targetPhoneNumbers }), threadId, group };
+    dispatch(setSendMessageStatus(RequestStatus.LOADING));
+    try {
+      const message = await dispatch(typeof content === 'string' ? sendText(draft) : sendFile(draft, content));
+      // A push may have listed the conversation while the message was on its way.
+      const isListed = selectThreadByThreadId(message.threadId)(getState()) !== undefined;
+      dispatch(isListed ? addMessageToThread(message) : addThreadFromMessage(message));
+      dispatch(setSendMessageStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setSendMessageStatus(RequestStatus.FAILED));
+      await dispatch(recoverFromFailedSending(error, request, draft));
+    }
+  };
+
+const sendText =
+  (draft: Message): AppThunk<Promise<Message>> =>
+  async (dispatch, _getState, { messagesService }) => {
+    const message = await dispatch(putInConversation(draft));
+    const { id = '', createdAt = '' } = await messagesService.sendMessage({
+      content: message.body,
+      messageType: MessageType.TEXT,
+      threadId: message.threadId,
+    });
+    return { ...message, id, createdAt };
+  };
+
+const sendFile =
+  (draft: Message, file: File): AppThunk<Promise<Message>> =>
+  async (dispatch, _getState, { messagesService }) => {
+    if (draft.type !== MessageType.AUDIO && draft.type !== MessageType.IMAGE) throw new Error('incorrect file type');
+
+    const message = await dispatch(putInConversation(draft));
+    const media = { contentType: file.type, messageType: message.type };
+    const { preSignedUrl = '', generatedId = '' } = await messagesService.generateMessageContentUrl({
+      ...media,
+      size: file.size,
+    });
+    await messagesService.uploadFileToPreSignedUrl(preSignedUrl, file);
+    const sent = await messagesService.sendMessage({
+      ...media,
+      content: generatedId,
+      mediaLength: file.size,
+      originalFilename: file.name,
+      threadId: message.threadId,
+    });
+    const { id = '', createdAt = '', contentUrl = '', videoThumbnail } = sent;
+    return { ...message, id, createdAt, body: contentUrl, videoThumbnail };
+  };
+
+const putInConversation =
+  (message: Message): AppThunk<Promise<Message>> =>
+  async (dispatch) => {
+    const { sourceCategoryId, targetPhoneNumbers = [] } = message;
+    return message.threadId
+      ? message
+      : { ...message, ...(await dispatch(resolveThreadId({ sourceCategoryId, targetPhoneNumbers }))) };
+  };
+
+/** Finds the conversation of a number of ours with these people; the service begins one where there is none. */
+export const resolveThreadId =
+  ({
+    sourceCategoryId,
+    targetPhoneNumbers,
+  }: {
+    sourceCategoryId: string;
+    targetPhoneNumbers: string[];
+  }): AppThunk<Promise<Pick<Message, 'threadId' | 'group'>>> =>
+  async (_dispatch, _getState, { threadsService }) => {
+    const { threadId, group = false } = await threadsService.fetchThreadId({
+      creator: { categoryId: sourceCategoryId },
+      receiver: { phoneNumbers: targetPhoneNumbers },
+    });
+    if (!threadId) throw new Error('threadId was not returned by server');
+    return { threadId, group };
+  };
+
+const recoverFromFailedSending =
+  (error: unknown, request: MessageToSend, draft: Message): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // The session has ended: the message must not turn up in the next one.
+    if (isRequestAbortedError(error)) return;
+
+    const { errorCode } = normalizeApiError(error);
+    const isLimitReached = errorCode === API_ERROR_CODES.GENERAL.SMS_LIMIT_USE_CREDITS;
+    if (isLimitReached && (await dispatch(confirmUseCreditsForSms(request.category.id)))) {
+      await dispatch(sendThreadMessage(request));
+      return;
+    }
+    if (request.threadId && typeof request.content === 'string') {
+      dispatch(addMessageToThread({ ...draft, failedToSend: true }));
+    }
+    if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
+    else if (!isLimitReached) handleApiError({ error });
+  };
+
+/** Tries a text that did not go out once more, and returns as soon as it is on its way. */
+export const resendMessage =
+  (messageId: string, threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const message = selectMessagesByThread(getState())[threadId]?.find(({ id }) => id === messageId);
+    const category = message && selectCategoryById(message.sourceCategoryId)(getState());
+    if (!message || !category) throw new Error('message or category was not found in store');
+
+    dispatch(removeMessagesFromStore([messageId]));
+    const { body, targetPhoneNumbers = [], group } = message;
+    void dispatch(sendThreadMessage({ content: body, category, targetPhoneNumbers, threadId, group }));
+  };

@@ -1,0 +1,102 @@
+import { utcNowText } from '../../dates.ts';
+import { handleApiError } from '../../http/handleApiError.ts';
+import { RequestStatus } from '../../store/requestStatus.ts';
+import type { AppThunk } from '../../store/types.ts';
+import {
+  markAllMessagesRead,
+  removeThreadMessages,
+  setDeleteThreadStatus,
+  setFetchThreadMessagesStatus,
+} from '../state.ts';
+import { selectActiveThreadId, selectThreadByThreadId, selectThreadsState } from './selectors.ts';
+import { addThreads, removeThreadsFromStore, setActiveThreadId, setThreadsStatus, updateThreads } from './state.ts';
+
+/** Loads the next page of conversations. Tells the user of a failure; the next call tries the same page again. */
+export const loadThreads =
+  (pageSize = 50): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { threadsService }) => {
+    const { allLoaded, offset, statuses } = selectThreadsState(getState());
+    if (allLoaded || statuses.fetchThreads === RequestStatus.LOADING) return;
+
+    dispatch(setThreadsStatus('fetchThreads', RequestStatus.LOADING));
+    try {
+      const page = await threadsService.fetchThreads(offset, pageSize);
+      dispatch(addThreads(page, page.length < pageSize));
+      dispatch(setThreadsStatus('fetchThreads', RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setThreadsStatus('fetchThreads', RequestStatus.FAILED));
+      handleApiError({ error });
+    }
+  };
+
+/** Deletes conversations. A failure reaches the caller, who tells the user. */
+export const deleteThreads =
+  (threadIds: string[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { threadsService }) => {
+    dispatch(setDeleteThreadStatus(RequestStatus.LOADING));
+    try {
+      await threadsService.removeThreads(threadIds);
+    } catch (error) {
+      dispatch(setDeleteThreadStatus(RequestStatus.FAILED));
+      throw error;
+    }
+    // The messages page answers to a success by closing the open conversation, which may be another by now.
+    const activeThreadId = selectActiveThreadId(getState());
+    const isAnotherOpen = activeThreadId !== '' && !threadIds.includes(activeThreadId);
+    dispatch(setDeleteThreadStatus(isAnotherOpen ? RequestStatus.IDLE : RequestStatus.SUCCEEDED));
+    dispatch(removeThreadMessages(threadIds));
+    dispatch(removeThreadsFromStore(threadIds));
+  };
+
+/** Opens a conversation; without an id, closes the open one. */
+export const activateThread =
+  (threadId: string): AppThunk =>
+  (dispatch) => {
+    dispatch(setActiveThreadId(threadId));
+    if (!threadId) return;
+    dispatch(setFetchThreadMessagesStatus(RequestStatus.IDLE));
+    void dispatch(markOpenThreadRead(threadId));
+  };
+
+/** A failure is nothing to the user: the mark is set again when the conversation is opened next. */
+export const markOpenThreadRead =
+  (threadId: string): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(markThreadsRead([threadId])).catch(() => {});
+
+/** Marks conversations read. A failure reaches the caller. */
+export const markThreadsRead =
+  (threadIds: string[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { threadsService }) => {
+    const countUnread = (threadId: string) => selectThreadByThreadId(threadId)(getState())?.unreadMessages ?? 0;
+    const countsBefore = threadIds.map(countUnread);
+    await threadsService.markThreadsAsRead(threadIds);
+
+    const seenAt = utcNowText();
+    const updates = threadIds.map((threadId, index) => ({
+      threadId,
+      seenAt,
+      // What has come since the request is still to be read.
+      unreadMessages: Math.max(0, countUnread(threadId) - (countsBefore[index] ?? 0)),
+    }));
+    for (const threadId of threadIds) dispatch(markAllMessagesRead(threadId));
+    dispatch(updateThreads(updates));
+  };
+
+/** Closes a conversation and shows it as unread at once. A failure takes the mark back and reaches the caller. */
+export const markThreadUnread =
+  (threadId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { threadsService }) => {
+    dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
+    dispatch(activateThread(''));
+    try {
+      await threadsService.markThreadsAsUnread([threadId]);
+    } catch (error) {
+      dispatch(updateThreads([{ threadId, unreadMessages: 0 }]));
+      throw error;
+    }
+    // The answer to the read mark of its opening may have come in between.
+    if (!selectThreadByThreadId(threadId)(getState())?.unreadMessages) {
+      dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
+    }
+  };
