@@ -5,12 +5,12 @@ import { GROUPS, sections } from './sections.ts';
 const THEMES = { b2b: 'Business', b2c: 'Consumer' };
 const query = new URLSearchParams(location.search);
 
-/** All components on one page; `?theme=b2c` and `?only=Button` in the address choose what a picture shows. */
+/** All components on one page; `?theme=b2c&only=Button,Badge` in the address chooses what a picture shows. */
 export function Gallery() {
   const [theme, setTheme] = useState(query.get('theme') ?? 'b2b');
   document.documentElement.dataset.theme = theme;
-  const only = query.get('only');
-  const shown = sections.filter(({ title }) => !only || title === only);
+  const only = (query.get('only') || undefined)?.split(',');
+  const shown = sections.filter(({ title }) => !only || only.includes(title));
 
   return (
     <div className={styles.page}>
