@@ -1,0 +1,43 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { classNames } from '../classNames.ts';
+import { PopoverItemBase } from '../dropdown/PopoverItemBase.tsx';
+import styles from './MenuItem.module.css';
+
+export type MenuItemProps = ComponentProps<'button'> & {
+  icon?: ReactNode;
+  isSelected?: boolean;
+  colorScheme?: 'default' | 'destructive';
+  testId?: string;
+  /** Set by the menu for all its items. */
+  size?: 'default' | 'small';
+};
+
+export function MenuItem({
+  children,
+  icon,
+  isSelected,
+  colorScheme = 'default',
+  testId = 'menu-item',
+  size = 'default',
+  className,
+  ref,
+  ...others
+}: MenuItemProps) {
+  return (
+    <PopoverItemBase
+      as="button"
+      data-testid={testId}
+      role="menuitemradio"
+      aria-checked={isSelected ?? false}
+      tabIndex={0}
+      {...others}
+      rowRef={ref}
+      isSelected={isSelected}
+      className={classNames(styles.item, styles[size], styles[colorScheme], className)}
+    >
+      {icon && <span className={styles.icon}>{icon}</span>}
+      {children}
+    </PopoverItemBase>
+  );
+}
+MenuItem.displayName = 'MenuItem';
