@@ -1,1 +1,5 @@
-export const authService = {};
+import { mobileApiClient } from '../http/clients.ts';
+
+export const authService = {
+  logout: () => mobileApiClient.post('/logout', {}),
+};

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { getSessionSignal } from '../http/requestSteps.ts';
+import { ModalId } from '../modals/modalIds.ts';
+import { showModal } from '../modals/modalStackStore.ts';
+import { selectUserId } from '../user/selectors.ts';
+import { updateUserData } from '../user/state.ts';
+import { isLoggedIn } from './isLoggedIn.ts';
+import { logoutAndResetStore } from './logout.ts';
+
+const signIn = (logout: () => Promise<unknown>) => {
+  for (const key of ['accessToken', 'authKey', 'userDeviceId', 'multiDeviceToken']) localStorage.setItem(key, 'x');
+  const store = createTestStore({ services: { authService: { logout } } });
+  store.dispatch(updateUserData({ userId: 'ann' }));
+  return store;
+};
+
+beforeEach(() => {
+  toastNotifications.reset();
+  vi.stubGlobal('window', { innerWidth: 1280 });
+});
+
+test('after a log-out nothing of the account is left, on screen or under way', async () => {
+  const store = signIn(() => Promise.resolve({}));
+  const requests = getSessionSignal();
+  const dialPad = showModal(ModalId.DIALPAD, {});
+
+  await store.dispatch(logoutAndResetStore());
+
+  expect(isLoggedIn()).toBe(false);
+  expect(selectUserId(store.getState())).toBe('');
+  expect(requests.aborted).toBe(true);
+  await dialPad;
+  expect(localStorage.getItem('multiDeviceToken')).toBe('x');
+});
+
+test('a log-out that the service did not hear keeps the user signed in, and says so', async () => {
+  const store = signIn(() => Promise.reject({ code: 'internal.error', description: 'Try again later' }));
+
+  await store.dispatch(logoutAndResetStore());
+
+  expect(isLoggedIn()).toBe(true);
+  expect(selectUserId(store.getState())).toBe('ann');
+  expect(toastNotifications.getState().toasts).toMatchObject([{ message: 'Try again later' }]);
+});

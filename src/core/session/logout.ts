@@ -1,0 +1,77 @@
+import { AnalyticsEvent } from '../analytics/events.ts';
+import { clearFunnelAnalyticsData } from '../analytics/funnelData.ts';
+import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
+import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { handleApiError } from '../http/handleApiError.ts';
+import { cancelAllRequests } from '../http/requestSteps.ts';
+import { closeAllModals } from '../modals/modalStackStore.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import { resetStore } from '../store/reset.ts';
+import type { AppThunk } from '../store/types.ts';
+import { setLogoutStatus } from './state.ts';
+
+type LogoutOptions = {
+  /** False when the service has ended the session already. */
+  shouldCallLogoutAPI?: boolean;
+};
+
+function removeSessionKeys(): void {
+  for (const key of [
+    LOCAL_STORAGE_KEYS.ACCESS_TOKEN,
+    LOCAL_STORAGE_KEYS.AUTH_KEY,
+    LOCAL_STORAGE_KEYS.USER_DEVICE_ID,
+    LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID,
+    LOCAL_STORAGE_KEYS.SIP_INSTANCE_ID,
+  ]) {
+    localStorage.removeItem(key);
+  }
+  for (const key of [
+    SESSION_STORAGE_KEYS.PURCHASE_CATEGORY_ID,
+    SESSION_STORAGE_KEYS.PURCHASE_PHONE_NUMBER,
+    SESSION_STORAGE_KEYS.PURCHASE_EMAIL,
+    SESSION_STORAGE_KEYS.CHECKOUT_CALLBACK_REDIRECTION_PATH,
+    SESSION_STORAGE_KEYS.SELECTED_PREMIUM_PLAN,
+    SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID,
+  ]) {
+    sessionStorage.removeItem(key);
+  }
+}
+
+/**
+ * Ends the session, but leaves the store as it is, for a caller who loads the page anew. When the service does not
+ * answer, the user stays signed in, and the failure reaches the caller.
+ */
+export const logoutUser =
+  ({ shouldCallLogoutAPI = true }: LogoutOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { analyticsService, authService, sentryService }) => {
+    dispatch(setLogoutStatus(RequestStatus.LOADING));
+    try {
+      if (shouldCallLogoutAPI) await authService.logout();
+    } catch (error) {
+      dispatch(setLogoutStatus(RequestStatus.FAILED));
+      throw error;
+    }
+    removeSessionKeys();
+    sentryService.setUser();
+    // The event still names the user, so the record goes after it.
+    analyticsService.pushToDataLayer({
+      event: AnalyticsEvent.FUNNEL_ANALYTICS_LOG_OUT,
+      variables: buildDataLayerVariables(),
+    });
+    clearFunnelAnalyticsData();
+    dispatch(setLogoutStatus(RequestStatus.SUCCEEDED));
+  };
+
+/** Ends the session where the page stays: whoever signs in next finds nothing of it, not even a late answer. */
+export const leaveSession =
+  (options?: LogoutOptions): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(logoutUser(options));
+    cancelAllRequests();
+    dispatch(resetStore());
+    closeAllModals();
+  };
+
+/** The user signs out. A failure shows a toast, and the user stays. */
+export const logoutAndResetStore = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(leaveSession()).catch((error) => void handleApiError({ error }));
