@@ -34,9 +34,13 @@ function forEachNumber(contacts: StoredContact[], visit: (digits: string, contac
   }
 }
 
-export function indexContacts(contacts: SimpleContact[]): ContactIndex {
+/** An index of these contacts. Those that the present one holds stay the same objects, for whoever compares them. */
+export function indexContacts(contacts: SimpleContact[], present: ContactIndex): ContactIndex {
   const contactsById = new Map<string, StoredContact>();
-  for (const contact of contacts) contactsById.set(contact.id ?? '', toStoredContact(contact));
+  for (const contact of contacts) {
+    const held = present.simpleContactsMap.get(contact.id ?? '');
+    contactsById.set(contact.id ?? '', held === contact ? held : toStoredContact(contact));
+  }
   const simpleContacts = [...contactsById.values()];
 
   const contactsByNumber = new Map<string, StoredContact>();

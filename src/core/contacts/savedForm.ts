@@ -37,3 +37,8 @@ export function prepareForSave(contact: SimpleContact): SimpleContact {
     SAVED_FIELDS.filter((field) => prepared[field] !== undefined).map((field) => [field, prepared[field]]),
   );
 }
+
+/** A photo picked on this machine has an address that no other device could open. */
+export function withoutLocalPhoto({ imageUrl, ...contact }: SimpleContact): SimpleContact {
+  return imageUrl && /^https?:/i.test(imageUrl) ? { ...contact, imageUrl } : contact;
+}

@@ -77,7 +77,7 @@ function putContact(state: ContactsState, contact: SimpleContact): ContactsState
 export function contactsReducer(state = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case 'SET_SIMPLE_CONTACTS':
-      return { ...state, ...indexContacts(action.contacts) };
+      return { ...state, ...indexContacts(action.contacts, state) };
     // A contact saved here also comes as a push, before or after the answer.
     case 'ADD_SIMPLE_CONTACT':
       return putContact(state, action.contact);

@@ -1,0 +1,174 @@
+import { AnalyticsEvent } from '../analytics/events.ts';
+import { handleApiError } from '../http/handleApiError.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { sanitizeCategoryName } from './names.ts';
+import { schedulingApi } from './schedulingApi.ts';
+import { selectCategoriesById, selectCategoryCountryIsoCode } from './selectors.ts';
+import {
+  addCategory,
+  setAllCategories,
+  setCancelSubscriptionStatus,
+  setCategoriesIsLoading,
+  setCategoryColors,
+  setFetchCategoryColorsStatus,
+  updateCategory,
+} from './state.ts';
+import { buildCategoryTogglePayload } from './switches.ts';
+import { type Category, type CategoryColor, CategorySwitchTarget } from './types.ts';
+
+/** Never fails: without the table the numbers keep the colours that they came with. */
+export const loadCategoryColors =
+  (): AppThunk<Promise<CategoryColor[] | undefined>> =>
+  async (dispatch, _getState, { categoriesService }) => {
+    dispatch(setFetchCategoryColorsStatus(RequestStatus.LOADING));
+    try {
+      const { colorNames, colorPicker } = await categoriesService.fetchColorNames();
+      dispatch(setCategoryColors(colorNames, colorPicker));
+      dispatch(setFetchCategoryColorsStatus(RequestStatus.SUCCEEDED));
+      return colorNames;
+    } catch {
+      dispatch(setFetchCategoryColorsStatus(RequestStatus.FAILED));
+      return undefined;
+    }
+  };
+
+/** Pushes that came during the load know more than its answer. */
+function keepChangesSince(
+  before: Record<string, Category>,
+  now: Record<string, Category>,
+  loaded: Category[],
+): Category[] {
+  return loaded
+    .filter(({ id }) => now[id] || !before[id])
+    .map((category) => {
+      const previous: Partial<Category> = before[category.id] ?? {};
+      const changes = Object.entries(now[category.id] ?? {}).filter(
+        ([field, value]) => value !== previous[field as keyof Category],
+      );
+      return { ...category, ...Object.fromEntries(changes) };
+    });
+}
+
+/** Loads the user's numbers in their colours. A failure reaches the caller. */
+export const loadCategories =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { categoriesService }) => {
+    const before = selectCategoriesById(getState());
+    const [categories, colors = []] = await Promise.all([
+      categoriesService.fetchCategories(),
+      dispatch(loadCategoryColors()),
+    ]);
+    const colored = categories.map((category) => {
+      const color = colors.find(({ name }) => name === category.colorType)?.color;
+      return color ? { ...category, color } : category;
+    });
+    dispatch(setAllCategories(keepChangesSince(before, selectCategoriesById(getState()), colored)));
+    dispatch(setCategoriesIsLoading(false));
+  };
+
+/** Marks the number as busy while the service changes it, then keeps the change. A failure reaches the caller. */
+const changeCategory =
+  (categoryId: string, change: (category: Category) => Promise<Partial<Category>>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const category = selectCategoriesById(getState())[categoryId];
+    if (!category) throw new Error(`Dev Error: number ${categoryId} is not in the categories state`);
+    dispatch(updateCategory(categoryId, { isLoading: true }));
+    try {
+      dispatch(updateCategory(categoryId, await change(category)));
+    } finally {
+      dispatch(updateCategory(categoryId, { isLoading: false }));
+    }
+  };
+
+type SwitchChange = { categoryId: string; switchTo: boolean };
+
+/** Switches a number or a part of it; the cards follow when the service has answered. A failure reaches the caller. */
+export const toggleCategoryStatus =
+  ({
+    categoryId,
+    switchTo,
+    switchFor = CategorySwitchTarget.CATEGORY,
+  }: SwitchChange & { switchFor?: CategorySwitchTarget }): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { categoriesService }) => {
+    const switchCategory = async (category: Category) => {
+      const switches = buildCategoryTogglePayload({ category, switchTo, switchFor });
+      await categoriesService.switchCategoryStatus(switches);
+      return {
+        active: switches.enable,
+        callEnabled: switches.callEnable,
+        messageEnabled: switches.messageEnable,
+        voicemailEnabled: switches.voicemailEnable,
+      };
+    };
+    await dispatch(changeCategory(categoryId, switchCategory));
+
+    // The service may have moved the next switch of the schedule.
+    if (selectCategoriesById(getState())[categoryId]?.scheduling?.enabled) {
+      const { getCategoryScheduling } = schedulingApi.endpoints;
+      await dispatch(getCategoryScheduling.initiate({ categoryId }, { forceRefetch: true, subscribe: false }));
+    }
+  };
+
+export const toggleCategoryCalls = (change: SwitchChange) =>
+  toggleCategoryStatus({ ...change, switchFor: CategorySwitchTarget.CALLS });
+export const toggleCategoryMessages = (change: SwitchChange) =>
+  toggleCategoryStatus({ ...change, switchFor: CategorySwitchTarget.MESSAGES });
+export const toggleCategoryVoicemails = (change: SwitchChange) =>
+  toggleCategoryStatus({ ...change, switchFor: CategorySwitchTarget.VOICEMAILS });
+
+/** A failure reaches the caller. */
+export const renameCategory =
+  ({ categoryId, newName }: { categoryId: string; newName: string }): AppThunk<Promise<void>> =>
+  (dispatch, _getState, { categoriesService }) =>
+    dispatch(
+      changeCategory(categoryId, async (category) => {
+        const name = sanitizeCategoryName(newName) || category.name;
+        await categoriesService.updateCategory({ ...category, name });
+        return { name };
+      }),
+    );
+
+/** A failure reaches the caller. */
+export const changeCategoryColor =
+  ({
+    categoryId,
+    colorType,
+    newColor,
+  }: Pick<Category, 'colorType'> & { categoryId: string; newColor: string }): AppThunk<Promise<void>> =>
+  (dispatch, _getState, { categoriesService }) =>
+    dispatch(
+      changeCategory(categoryId, async (category) => {
+        const colors = { colorType, color: newColor };
+        await categoriesService.updateCategoryCore({ ...category, ...colors });
+        return colors;
+      }),
+    );
+
+/** Takes in a number that changed on any device. One that is not here yet must come as a whole. */
+export const applyCategoryUpdate =
+  ({ category }: { category: Category }): AppThunk =>
+  (dispatch, getState) => {
+    const isKnown = selectCategoriesById(getState())[category.id] !== undefined;
+    if (isKnown) dispatch(updateCategory(category.id, category));
+    else if (category.virtualPhoneNumber) dispatch(addCategory(category));
+  };
+
+/** Never fails: the dialog tells of the outcome by the status. */
+export const cancelCategorySubscription =
+  (categoryId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { analyticsService, categoriesService }) => {
+    dispatch(setCancelSubscriptionStatus(RequestStatus.LOADING));
+    try {
+      await categoriesService.cancelSubscription({ categoryId });
+    } catch {
+      dispatch(setCancelSubscriptionStatus(RequestStatus.FAILED));
+      return;
+    }
+    analyticsService.pushToDataLayer({
+      event: AnalyticsEvent.CATEGORIES_UNSUBSCRIBE_SUCCESS,
+      variables: { categories_number_countryIsoCode: selectCategoryCountryIsoCode(categoryId)(getState()) },
+    });
+    dispatch(setCancelSubscriptionStatus(RequestStatus.SUCCEEDED));
+    dispatch(loadCategories()).catch((error) => handleApiError({ error }));
+  };

@@ -1,0 +1,43 @@
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { prepareContactSearch } from './search.ts';
+import { selectContactsState, selectSimpleContacts } from './selectors.ts';
+import { type ContactsState, setContactsRequestStatus, setSimpleContacts } from './state.ts';
+import type { SimpleContact } from './types.ts';
+
+/** Pushes that came during the load know more than the pages that were read before them. */
+function keepChangesSince(before: ContactsState, now: ContactsState, loaded: SimpleContact[]): SimpleContact[] {
+  const unchanged = new Set(before.simpleContacts);
+  const wasDeleted = ({ id = '' }: SimpleContact) =>
+    before.simpleContactsMap.get(id) !== undefined && now.simpleContactsMap.get(id) === undefined;
+  return [
+    ...loaded.filter((contact) => !wasDeleted(contact)),
+    ...now.simpleContacts.filter((contact) => !unchanged.has(contact)),
+  ];
+}
+
+let latestLoad: symbol | undefined;
+
+/** Reads all contacts anew. Of several loads at a time the latest counts. A failure reaches the caller. */
+export const loadAllContacts =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { contactsService }) => {
+    const load = Symbol();
+    latestLoad = load;
+    const before = selectContactsState(getState());
+    const setStatus = (status: RequestStatus) => {
+      if (latestLoad === load) dispatch(setContactsRequestStatus('fetchContacts', status));
+    };
+
+    setStatus(RequestStatus.LOADING);
+    try {
+      const contacts = await contactsService.fetchAllContacts();
+      if (latestLoad !== load) return;
+      dispatch(setSimpleContacts(keepChangesSince(before, selectContactsState(getState()), contacts)));
+      setStatus(RequestStatus.SUCCEEDED);
+      void prepareContactSearch(selectSimpleContacts(getState()));
+    } catch (error) {
+      setStatus(RequestStatus.FAILED);
+      throw error;
+    }
+  };

@@ -1,0 +1,117 @@
+import { showSuccessToast, showWarningToast } from '#ui/toast/toastNotifications.ts';
+import { getIntl, type MessageId } from '../intl.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { isBlobUrl } from '../text.ts';
+import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
+import { selectSimpleContactsMap } from './selectors.ts';
+import { addSimpleContact, deleteSimpleContacts, setContactsRequestStatus, updateSimpleContact } from './state.ts';
+import type { SimpleContact, StoredContact } from './types.ts';
+
+const text = (id: MessageId) => getIntl().formatMessage({ id });
+
+const getContact =
+  (contactId: string): AppThunk<StoredContact> =>
+  (_dispatch, getState) => {
+    const contact = selectSimpleContactsMap(getState()).get(contactId);
+    if (!contact) throw new Error('contact not found');
+    return contact;
+  };
+
+/** Changes these fields alone, so that what a push changed meanwhile stays. */
+const changeStoredContact =
+  (contactId: string, changes: Partial<SimpleContact>): AppThunk =>
+  (dispatch, getState) => {
+    const contact = selectSimpleContactsMap(getState()).get(contactId);
+    if (contact) dispatch(updateSimpleContact(prepareForSave({ ...contact, ...changes })));
+  };
+
+/** Deletes a contact. A failure reaches the caller; of a success the page tells, by the status. */
+export const removeContact =
+  (contactId: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { contactsService }) => {
+    dispatch(setContactsRequestStatus('deleteContact', RequestStatus.LOADING));
+    try {
+      await contactsService.deleteContact({ contactId });
+      dispatch(setContactsRequestStatus('deleteContact', RequestStatus.SUCCEEDED));
+      dispatch(deleteSimpleContacts([contactId]));
+    } catch (error) {
+      dispatch(setContactsRequestStatus('deleteContact', RequestStatus.FAILED));
+      throw error;
+    }
+  };
+
+/** The contact changes at once, and back when the service refuses. A failure reaches the caller. */
+export const toggleContactFavorite =
+  (contactId: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { contactsService }) => {
+    const wasFavorite = dispatch(getContact(contactId)).favorite ?? false;
+    const favorite = !wasFavorite;
+    dispatch(changeStoredContact(contactId, { favorite }));
+    try {
+      await contactsService.toggleContactIsFavorite({ simpleContactId: contactId, favorite });
+    } catch (error) {
+      dispatch(changeStoredContact(contactId, { favorite: wasFavorite }));
+      throw error;
+    }
+    const change = favorite ? 'add_contact_to' : 'remove_contact_from';
+    showSuccessToast({
+      heading: text(`Contacts.Notifications.${change}_favorites_success_title`),
+      message: text(`Contacts.Notifications.${change}_favorites_success_description`),
+    });
+  };
+
+/** The contact changes at once, and back when the service refuses. A failure reaches the caller. */
+export const toggleContactBlocked =
+  (contactId: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { contactsService }) => {
+    const wasBlocked = dispatch(getContact(contactId)).blocked ?? false;
+    const blocked = !wasBlocked;
+    dispatch(changeStoredContact(contactId, { blocked }));
+    dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.LOADING));
+    try {
+      await contactsService.toggleContactIsBlocked({ simpleContactId: contactId, blocked });
+    } catch (error) {
+      dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.FAILED));
+      dispatch(changeStoredContact(contactId, { blocked: wasBlocked }));
+      throw error;
+    }
+    const change = blocked ? 'block' : 'unblock';
+    const showToast = blocked ? showWarningToast : showSuccessToast;
+    showToast({
+      heading: text(`Contacts.Notifications.${change}_contact_success_title`),
+      message: text(`Contacts.Notifications.${change}_contact_success_description`),
+    });
+    dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.SUCCEEDED));
+  };
+
+/** The notes change at once, and back when the service refuses. A failure reaches the caller. */
+export const saveContactNotes =
+  (contactId: string, notes: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { contactsService }) => {
+    const contact = dispatch(getContact(contactId));
+    dispatch(changeStoredContact(contactId, { notes }));
+    try {
+      await contactsService.saveContact(withoutLocalPhoto(prepareForSave({ ...contact, notes })));
+    } catch (error) {
+      dispatch(changeStoredContact(contactId, { notes: contact.notes }));
+      throw error;
+    }
+    showSuccessToast({ message: text('ContactInfo.notes_saved_successfully') });
+  };
+
+/** Takes in a contact made on any device, this one included: then its photo may still be on its way to the service. */
+export const addContactFromPush =
+  ({ contact }: { contact: SimpleContact }): AppThunk =>
+  (dispatch, getState) => {
+    const known = selectSimpleContactsMap(getState()).get(contact.id ?? '');
+    dispatch(addSimpleContact(prepareForSave({ ...contact, imageUrl: contact.imageUrl || known?.imageUrl })));
+  };
+
+export const updateContactFromPush =
+  ({ contact }: { contact: SimpleContact }): AppThunk =>
+  (dispatch, getState) => {
+    const previous = selectSimpleContactsMap(getState()).get(contact.id ?? '');
+    dispatch(updateSimpleContact(prepareForSave(contact)));
+    if (contact.imageUrl && previous?.imageUrl && isBlobUrl(previous.imageUrl)) URL.revokeObjectURL(previous.imageUrl);
+  };

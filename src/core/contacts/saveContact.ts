@@ -1,0 +1,98 @@
+import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
+import { isRequestAbortedError } from '../http/errors.ts';
+import { getIntl } from '../intl.ts';
+import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { unblockPhoneNumber } from './privacy/operations.ts';
+import { selectBlockedNumbers } from './privacy/selectors.ts';
+import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
+import { selectSimpleContactsMap } from './selectors.ts';
+import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateSimpleContact } from './state.ts';
+import type { ContactFormValues, ContactPhone, SimpleContact } from './types.ts';
+
+/** The form's values as a contact; its photo goes its own way. */
+const prepareContactFormForSave = ({ imageUrl, phones, emails, ...contact }: ContactFormValues): SimpleContact =>
+  prepareForSave({
+    ...contact,
+    imageUrl: typeof imageUrl === 'string' ? imageUrl : undefined,
+    phones: phones?.map(({ id: _id, ...phone }) => ({ ...phone, normalNumber: normalizePhoneNumber(phone.number) })),
+    emails: emails?.map(({ id: _id, ...email }) => email),
+  });
+
+/** Gives the contact this photo, and an address under which this machine shows it until the contacts load again. */
+export const uploadContactImage =
+  ({ contactId, file }: { contactId: string; file: File }): AppThunk<Promise<{ objectUrl: string }>> =>
+  async (_dispatch, _getState, { contactsService }) => {
+    if (file.size === 0) throw new Error('File is empty or corrupted');
+    const { objectId, presignedUrl } = await contactsService.generateImagePresignedUrl({
+      contactId,
+      contentType: file.type,
+      size: file.size,
+    });
+    if (!objectId || !presignedUrl) throw new Error('Failed to get presigned url during contact image upload');
+    await contactsService.uploadFileToPresignedUrl({ file, presignedUrl });
+    await contactsService.saveContactImage({ contactId, objectId });
+    return { objectUrl: URL.createObjectURL(file) };
+  };
+
+/** Brings the photo to what the form says, and gives its address. When only that fails, the contact is saved all the same. */
+const savePhoto =
+  (contactId: string, { id, imageUrl }: ContactFormValues): AppThunk<Promise<string | undefined>> =>
+  async (dispatch, getState, { contactsService }) => {
+    if (typeof imageUrl === 'string') return imageUrl;
+    const previousUrl = selectSimpleContactsMap(getState()).get(contactId)?.imageUrl;
+    try {
+      const file = imageUrl?.[0];
+      if (file) return (await dispatch(uploadContactImage({ contactId, file }))).objectUrl;
+      if (id && imageUrl === null) await contactsService.deleteContactImage({ contactId });
+      return undefined;
+    } catch (error) {
+      if (isRequestAbortedError(error)) throw error;
+      showErrorToast({ message: getIntl().formatMessage({ id: 'Contacts.Notifications.photo_not_saved' }) });
+      return previousUrl;
+    }
+  };
+
+/** Whoever is saved as a contact is meant to get through. */
+export const unblockContactNumbers =
+  ({ contactPhoneNumbers = [] }: { contactPhoneNumbers?: ContactPhone[] }): AppThunk =>
+  (dispatch, getState) => {
+    const blockedNumbers = selectBlockedNumbers(getState());
+    for (const { normalNumber } of contactPhoneNumbers) {
+      if (normalNumber && blockedNumbers.includes(normalNumber)) void dispatch(unblockPhoneNumber(normalNumber));
+    }
+  };
+
+export const addContactAndSelect =
+  (contact: SimpleContact & { id: string }): AppThunk =>
+  (dispatch) => {
+    dispatch(addSimpleContact(contact));
+    dispatch(setActiveContactId(contact.id));
+  };
+
+/** Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open. */
+export const submitContact =
+  (values: ContactFormValues): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { contactsService }) => {
+    const contact = prepareContactFormForSave(values);
+    const isNew = !values.id;
+    dispatch(setContactsRequestStatus('saveContact', RequestStatus.LOADING));
+    try {
+      const { id = values.id ?? '' } = await contactsService.saveContact(withoutLocalPhoto(contact));
+      const savedContact = { ...contact, id, imageUrl: await dispatch(savePhoto(id, values)) };
+      dispatch(isNew ? addContactAndSelect(savedContact) : updateSimpleContact(savedContact));
+      const { formatMessage } = getIntl();
+      showSuccessToast({
+        heading: formatMessage({ id: 'Notifications.Toast.title_success' }),
+        message: formatMessage({
+          id: isNew ? 'Contacts.Notifications.add_contact_title' : 'Contacts.simple_contact_updated',
+        }),
+      });
+      dispatch(unblockContactNumbers({ contactPhoneNumbers: savedContact.phones }));
+      dispatch(setContactsRequestStatus('saveContact', RequestStatus.SUCCEEDED));
+    } catch (error) {
+      dispatch(setContactsRequestStatus('saveContact', RequestStatus.FAILED));
+      throw error;
+    }
+  };

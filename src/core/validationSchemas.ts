@@ -1,0 +1,69 @@
+import type { IntlShape } from 'react-intl';
+import { array, object, setLocale, string } from 'yup';
+import { isValidEmail } from './contacts/isValidEmail.ts';
+import type { MessageId } from './intl.ts';
+import { parsePhoneNumber } from './phone/phoneNumbers.ts';
+
+const MAX_NAME_LENGTH = 50;
+
+const isEmpty = (value: unknown) => !value;
+
+/** For the texts of rules that bring none of their own; the schemas built next take them over. */
+function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
+  const getInputName = (path: string) => formatMessage({ id: `InputErrors.InputName.${path}` as MessageId });
+  setLocale({
+    mixed: {
+      required: ({ path }) => formatMessage({ id: 'InputErrors.General.Blank' }, { inputName: getInputName(path) }),
+    },
+    string: { email: () => formatMessage({ id: 'InputErrors.General.EmailInvalid' }) },
+    number: {
+      min: ({ path, min }) =>
+        formatMessage({ id: 'InputErrors.General.MinLength' }, { inputName: getInputName(path), length: min }),
+      max: ({ path, max }) =>
+        formatMessage({ id: 'InputErrors.General.MaxLength' }, { inputName: getInputName(path), length: max }),
+    },
+  });
+}
+
+/** What the login form and the contact form accept. Build them at each drawing, so that they speak the user's language. */
+export function createValidationSchemas(formatMessage: IntlShape['formatMessage']) {
+  setDefaultMessages(formatMessage);
+  const text = (id: MessageId) => formatMessage({ id });
+
+  /** One of the two names will do. */
+  const nameUnless = (otherName: string) =>
+    string()
+      .max(MAX_NAME_LENGTH, text('InputErrors.AddContact.fullnameMaxLength'))
+      .when(otherName, {
+        is: isEmpty,
+        // biome-ignore lint/suspicious/noThenProperty: the name that the schema library gives to this branch.
+        then: (name) => name.required(text('InputErrors.AddContact.fullnameRequired')),
+      });
+  const email = string().test(
+    'email',
+    text('InputErrors.General.EmailInvalid'),
+    (value) => isEmpty(value) || isValidEmail(value),
+  );
+  const phoneNumber = string()
+    .required(text('InputErrors.AddContact.phoneRequired'))
+    .test(
+      'phone-number',
+      text('InputErrors.General.PhoneNumberInvalid'),
+      (value) => isEmpty(value) || parsePhoneNumber(value ?? '')?.isPossible() === true,
+    );
+
+  return {
+    login: object({ email: string().email().required(), password: string().required() }),
+    addContact: object().shape(
+      {
+        emails: array().of(object({ email })),
+        firstName: nameUnless('lastName'),
+        lastName: nameUnless('firstName'),
+        phones: array()
+          .of(object({ number: phoneNumber }))
+          .min(1),
+      },
+      [['firstName', 'lastName']],
+    ),
+  };
+}
