@@ -1,9 +1,8 @@
 import { AppRoute } from '../constants/routes.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 
-/** Ends a session that the service no longer accepts, and loads the program anew at the login. */
-export function resetSession(): void {
-  sessionStorage.clear();
+/** Removes what makes this a signed-in program; the device, the language and other choices stay known. */
+export function removeSessionKeys(): void {
   for (const key of [
     LOCAL_STORAGE_KEYS.ACCESS_TOKEN,
     LOCAL_STORAGE_KEYS.AUTH_KEY,
@@ -13,5 +12,11 @@ export function resetSession(): void {
   ]) {
     localStorage.removeItem(key);
   }
+}
+
+/** Ends a session that the service no longer accepts, and loads the program anew at the login. */
+export function resetSession(): void {
+  sessionStorage.clear();
+  removeSessionKeys();
   location.replace(AppRoute.ROOT);
 }

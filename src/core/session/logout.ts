@@ -1,9 +1,10 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { clearFunnelAnalyticsData } from '../analytics/funnelData.ts';
 import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
-import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { cancelAllRequests } from '../http/requestSteps.ts';
+import { removeSessionKeys } from '../http/resetSession.ts';
 import { closeAllModals } from '../modals/modalStackStore.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import { resetStore } from '../store/reset.ts';
@@ -15,16 +16,8 @@ type LogoutOptions = {
   shouldCallLogoutAPI?: boolean;
 };
 
-function removeSessionKeys(): void {
-  for (const key of [
-    LOCAL_STORAGE_KEYS.ACCESS_TOKEN,
-    LOCAL_STORAGE_KEYS.AUTH_KEY,
-    LOCAL_STORAGE_KEYS.USER_DEVICE_ID,
-    LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID,
-    LOCAL_STORAGE_KEYS.SIP_INSTANCE_ID,
-  ]) {
-    localStorage.removeItem(key);
-  }
+/** The purchase under way, and this window's part in the choice of the active one. */
+function removeWindowKeys(): void {
   for (const key of [
     SESSION_STORAGE_KEYS.PURCHASE_CATEGORY_ID,
     SESSION_STORAGE_KEYS.PURCHASE_PHONE_NUMBER,
@@ -52,6 +45,7 @@ export const logoutUser =
       throw error;
     }
     removeSessionKeys();
+    removeWindowKeys();
     sentryService.setUser();
     // The event still names the user, so the record goes after it.
     analyticsService.pushToDataLayer({
