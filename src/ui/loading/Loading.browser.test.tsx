@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { Loading } from './Loading.tsx';
+
+const turns = () => [...document.querySelectorAll('circle')].map((circle) => circle.getAnimations()[0] as Animation);
+
+test('a second spinner turns in step with the first', async () => {
+  const screen = await render(<Loading key="first" />);
+  const [first] = turns();
+  if (first) first.currentTime = 500;
+
+  await screen.rerender([<Loading key="first" />, <Loading key="second" />]);
+  const [leader, follower] = turns();
+  expect(leader?.currentTime).toBeGreaterThanOrEqual(500);
+  expect(follower?.currentTime).toBe(leader?.currentTime);
+});
+
+test('a spinner that appears alone goes on where the last one stopped', async () => {
+  const screen = await render(<Loading key="list" />);
+  const [last] = turns();
+  if (last) last.currentTime = 100_700;
+
+  await screen.rerender(<p>Loaded</p>);
+  await screen.rerender(<Loading key="details" />);
+  expect(turns()[0]?.currentTime).toBeGreaterThanOrEqual(100_700);
+});
