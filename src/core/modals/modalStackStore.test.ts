@@ -4,12 +4,17 @@ import { closeAllModals, closeModal, modalStackStore, showModal } from './modalS
 
 const { DIALPAD, USE_CREDITS_FOR_SMS, PURCHASE_CREDITS } = ModalId;
 
+function end(id: ModalId) {
+  closeModal(id);
+  modalStackStore.unmountModal(id);
+}
+
 const shown = () => modalStackStore.getSnapshot().modalStack.map(({ modalId, state }) => `${modalId} ${state}`);
 const noResultYet = Symbol('pending');
 const resultOf = (opened: Promise<unknown>) => Promise.race([opened, Promise.resolve(noResultYet)]);
 
 beforeEach(() => {
-  for (const id of Object.values(ModalId)) modalStackStore.unmountModal(id);
+  Object.values(ModalId).forEach(end);
   vi.useFakeTimers({ now: Date.now() + 10_000 });
 });
 
@@ -23,9 +28,10 @@ test('a dialog shown twice stays as it is, and only the second opener is answere
 
 test('a dialog shown again while it fades out keeps its place, and answers its new opener anew', async () => {
   const first = showModal(USE_CREDITS_FOR_SMS, { categoryId: 'a' });
-  void showModal(DIALPAD, {});
   closeModal(USE_CREDITS_FOR_SMS, true);
+  void showModal(DIALPAD, {});
   const second = showModal(USE_CREDITS_FOR_SMS, { categoryId: 'b' });
+  modalStackStore.unmountModal(USE_CREDITS_FOR_SMS);
   expect(await first).toBe(true);
   expect(await resultOf(second)).toBe(noResultYet);
   expect(shown()).toEqual(['USE_CREDITS_FOR_SMS open', 'DIALPAD open']);
@@ -35,9 +41,9 @@ test('the stack counts against its largest size until it is empty', () => {
   const peak = () => modalStackStore.getSnapshot().peakStackSize;
   void showModal(DIALPAD, {});
   void showModal(PURCHASE_CREDITS, {});
-  modalStackStore.unmountModal(PURCHASE_CREDITS);
+  end(PURCHASE_CREDITS);
   expect(peak()).toBe(2);
-  modalStackStore.unmountModal(DIALPAD);
+  end(DIALPAD);
   expect(peak()).toBe(0);
 });
 
@@ -62,11 +68,11 @@ test('a quick second press closes no second dialog, and one that must be answere
   expect(shown()).toEqual(['USE_CREDITS_FOR_SMS open', 'PURCHASE_CREDITS closing', 'DIALPAD closing']);
 });
 
-test('closing all answers every opener, and counts as no dismissal', async () => {
+test('closing all answers every opener, and only what is on screen fades out', async () => {
   const onDismiss = vi.fn();
   const opened = [showModal(DIALPAD, {}, { onDismiss }), showModal(USE_CREDITS_FOR_SMS, { categoryId: 'a' })];
   closeAllModals();
   expect(await Promise.all(opened)).toEqual([undefined, undefined]);
   expect(onDismiss).not.toHaveBeenCalled();
-  expect(shown()).toEqual(['DIALPAD closing', 'USE_CREDITS_FOR_SMS closing']);
+  expect(shown()).toEqual(['USE_CREDITS_FOR_SMS closing']);
 });

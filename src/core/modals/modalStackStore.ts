@@ -39,7 +39,18 @@ function publish(modalStack: readonly ModalStackEntry[]): void {
 
 const findEntry = (modalId: ModalId) => snapshot.modalStack.find((entry) => entry.modalId === modalId);
 
-const toClosing = (entry: ModalStackEntry): ModalStackEntry => ({ ...entry, state: 'closing' });
+const findTopEntry = () => snapshot.modalStack.findLast(({ state }) => state === 'open');
+
+/** Answers the openers. The top dialog then fades out; those that it covers are not on screen, and go at once. */
+function closeEntries(closed: readonly ModalStackEntry[], result?: unknown): void {
+  const top = findTopEntry();
+  for (const { resolve } of closed) resolve(result);
+  publish(
+    snapshot.modalStack
+      .filter((entry) => entry === top || !closed.includes(entry))
+      .map((entry) => (closed.includes(entry) ? { ...entry, state: 'closing' } : entry)),
+  );
+}
 
 /**
  * Shows a dialog above the others. Completes when it closes, with its result; at once, and without one, when the same
@@ -68,18 +79,13 @@ export function showModal<Id extends ModalId>(
 }
 
 export function closeModal<Id extends ModalId>(modalId: Id, result?: ModalResult<Id>): void {
-  const closed = findEntry(modalId);
-  if (closed?.state !== 'open') return;
-  closed.resolve(result);
-  publish(snapshot.modalStack.map((entry) => (entry === closed ? toClosing(entry) : entry)));
+  const entry = findEntry(modalId);
+  if (entry?.state === 'open') closeEntries([entry], result);
 }
 
 /** Closes every dialog, as after a log-out. */
 export function closeAllModals(): void {
-  for (const { state, resolve } of snapshot.modalStack) {
-    if (state === 'open') resolve();
-  }
-  publish(snapshot.modalStack.map(toClosing));
+  closeEntries(snapshot.modalStack.filter(({ state }) => state === 'open'));
 }
 
 /** The dialogs are shown and closed from anywhere, also outside the screens. */
@@ -95,15 +101,16 @@ export const modalStackStore = {
   closeModal,
   closeAllModals,
 
-  /** Takes a dialog off the stack once it has faded out. */
+  /** Takes a dialog off the stack once it has faded out; one that was shown again meanwhile stays. */
   unmountModal(modalId: ModalId): void {
-    publish(snapshot.modalStack.filter((entry) => entry.modalId !== modalId));
+    const isGone = (entry: ModalStackEntry) => entry.modalId === modalId && entry.state === 'closing';
+    publish(snapshot.modalStack.filter((entry) => !isGone(entry)));
   },
 
   /** What Escape and a click beside the dialog ask for. */
   dismissTopModal(): void {
     const now = Date.now();
-    const top = snapshot.modalStack.findLast(({ state }) => state === 'open');
+    const top = findTopEntry();
     if (!top?.dismissable || now - lastDismissalAt < MODAL_DISMISS_GUARD_MS) return;
     lastDismissalAt = now;
     top.onDismiss?.();

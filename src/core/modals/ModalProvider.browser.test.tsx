@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { renderApp } from '../../app/renderApp.tsx';
+import { useModalInstance } from './ModalInstance.ts';
+import { ModalProvider, type StackableModalRegistry } from './ModalProvider.tsx';
+import { ModalId } from './modalIds.ts';
+import { closeModal, modalStackStore, showModal } from './modalStackStore.ts';
+
+const boxStyle = { padding: 60, background: 'white', borderRadius: 20 };
+
+function DialPad({ prefilledPhoneNumber = '' }) {
+  const [number, setNumber] = useState(prefilledPhoneNumber);
+  return (
+    <section style={boxStyle}>
+      <input aria-label="Number" value={number} onChange={(event) => setNumber(event.target.value)} />
+    </section>
+  );
+}
+
+function UseCredits() {
+  const { close } = useModalInstance();
+  return (
+    <section style={boxStyle}>
+      <button type="button" onClick={() => close(true)}>
+        Use credits
+      </button>
+    </section>
+  );
+}
+
+const modals: StackableModalRegistry = {
+  DIALPAD: DialPad,
+  USE_CREDITS_FOR_SMS: UseCredits,
+  PURCHASE_CREDITS: () => {
+    throw new Error('cannot be drawn');
+  },
+};
+
+test('the top dialog alone is shown, and the one under it comes back when it closes', async () => {
+  const screen = await renderApp(<ModalProvider modals={modals}>the page</ModalProvider>);
+  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612345678' });
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('33612345678');
+  expect(document.body.style.overflow).toBe('hidden');
+
+  const answer = showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { dismissable: false });
+  await expect.element(screen.getByText('1 of 2')).toBeVisible();
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+  await userEvent.keyboard('{Escape}');
+  await screen.getByRole('button', { name: 'Use credits' }).click();
+  expect(await answer).toBe(true);
+
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('33612345678');
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(modalStackStore.getSnapshot()).toEqual({ modalStack: [], peakStackSize: 0 }));
+  expect(document.body.style.overflow).toBe('');
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+});
+
+test('a dialog that does not exist, or breaks, answers its opener and leaves the page as it was', async () => {
+  const screen = await renderApp(<ModalProvider modals={modals}>the page</ModalProvider>);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(await showModal(ModalId.CONFIRM_ADDRESS, {})).toBeUndefined();
+  expect(toastNotifications.getState().toasts).toHaveLength(0);
+  expect(await showModal(ModalId.PURCHASE_CREDITS, {})).toBeUndefined();
+  expect(toastNotifications.getState().toasts).toHaveLength(1);
+  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+  await expect.element(screen.getByText('the page')).toBeVisible();
+});
+
+test('a dialog that was closed while no page could draw it does not hold the next page', async () => {
+  void showModal(ModalId.DIALPAD, {});
+  closeModal(ModalId.DIALPAD);
+  await renderApp(<ModalProvider modals={modals}>the page</ModalProvider>);
+  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+  expect(document.body.style.overflow).toBe('');
+});

@@ -1,0 +1,42 @@
+import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
+import { useBodyScrollLock } from '#ui/scroll-lock/useBodyScrollLock.ts';
+import type { ModalStackPosition } from './ModalInstance.ts';
+import type { ModalId, ModalProps } from './modalIds.ts';
+import { type ModalStackSnapshot, modalStackStore } from './modalStackStore.ts';
+import { StackedModal } from './StackedModal.tsx';
+
+/** The dialogs that there are, each loaded when it is first shown: `{ DIALPAD: lazy(() => import(...)) }`. */
+export type StackableModalRegistry = { [Id in ModalId]?: ComponentType<ModalProps[Id]> };
+
+type Props = { modals: StackableModalRegistry; children: ReactNode };
+
+/** Draws the dialogs that are open above the page. */
+export function ModalProvider({ modals, children }: Props) {
+  const snapshot = useSyncExternalStore(modalStackStore.subscribe, modalStackStore.getSnapshot);
+  const { modalStack } = snapshot;
+  const top = modalStack.findLast(({ state }) => state === 'open');
+  const drawn = modalStack.filter((entry) => entry === top || entry.state === 'closing');
+  useBodyScrollLock(modalStack.length > 0);
+
+  return (
+    <>
+      {children}
+      {drawn.map((entry) => (
+        <StackedModal
+          key={entry.modalId}
+          entry={entry}
+          Modal={modals[entry.modalId] as ComponentType<object> | undefined}
+          isTop={entry === top}
+          hasOverlay={entry === (top ?? drawn.at(-1))}
+          position={getPosition(snapshot)}
+        />
+      ))}
+    </>
+  );
+}
+
+/** Counted from the first dialog of the run: with three opened, the top one is 1 of 3, and the one under it 2 of 3. */
+function getPosition({ modalStack, peakStackSize }: ModalStackSnapshot): ModalStackPosition {
+  const openCount = modalStack.filter(({ state }) => state === 'open').length;
+  return { current: Math.max(1, peakStackSize - Math.max(0, openCount - 1)), total: peakStackSize };
+}

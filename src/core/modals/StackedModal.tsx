@@ -1,0 +1,67 @@
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { FormattedMessage } from 'react-intl';
+import { classNames } from '#ui/classNames.ts';
+import { Loading } from '#ui/loading/Loading.tsx';
+import { ModalErrorBoundary } from './ModalErrorBoundary.tsx';
+import { ModalInstanceContext, type ModalStackPosition } from './ModalInstance.ts';
+import { closeModal, type ModalStackEntry, modalStackStore } from './modalStackStore.ts';
+import { StackableModal } from './StackableModal.tsx';
+import styles from './StackedModal.module.css';
+
+type Props = {
+  entry: ModalStackEntry;
+  /** Absent for a dialog that does not exist; its opener is answered at once. */
+  Modal: ComponentType<object> | undefined;
+  isTop: boolean;
+  /** One overlay is enough for all; it must not blink when dialogs take turns. */
+  hasOverlay: boolean;
+  position: ModalStackPosition;
+};
+
+const { dismissTopModal, unmountModal } = modalStackStore;
+
+export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Props) {
+  const { modalId, props, state, dismissable } = entry;
+  const close = (result?: unknown) => closeModal(modalId, result as never);
+  useRemovalWithoutFadeOut(entry, Modal !== undefined);
+
+  return (
+    Modal && (
+      <StackableModal
+        isOpen={state === 'open'}
+        canOverlayClose={isTop && dismissable}
+        canEscClose={isTop && dismissable}
+        onRequestClose={isTop ? dismissTopModal : undefined}
+        onCloseAnimationEnd={() => unmountModal(modalId)}
+        classNameOverlay={classNames(!hasOverlay && styles.clearOverlay, position.total > 1 && styles.steadyOverlay)}
+      >
+        <ModalInstanceContext value={{ modalId, position, isTop, close }}>
+          <ModalErrorBoundary onError={close}>
+            <Suspense fallback={<Loading />}>
+              <Modal {...props} />
+            </Suspense>
+          </ModalErrorBoundary>
+          <ModalStackIndicator position={position} />
+        </ModalInstanceContext>
+      </StackableModal>
+    )
+  );
+}
+
+/** A dialog that was closed while another one covered it, or that does not exist, has nothing that could fade out. */
+function useRemovalWithoutFadeOut({ modalId, state }: ModalStackEntry, exists: boolean) {
+  const [wasClosedBefore] = useState(state === 'closing');
+  useEffect(() => {
+    if (!exists) closeModal(modalId);
+    if (!exists || wasClosedBefore) unmountModal(modalId);
+  }, [exists, wasClosedBefore, modalId]);
+}
+
+function ModalStackIndicator({ position: { current, total } }: { position: ModalStackPosition }) {
+  if (total <= 1) return null;
+  return (
+    <div className={styles.indicator}>
+      <FormattedMessage id="Modals.StackableModals.N_out_of_M" values={{ currentCount: current, totalCount: total }} />
+    </div>
+  );
+}
