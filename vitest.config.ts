@@ -62,7 +62,7 @@ export default mergeConfig(
           test: {
             name: 'journeys',
             include: ['journeys/**/*.test.ts'],
-            globalSetup: ['scripts/build-host.mjs'],
+            globalSetup: ['scripts/build-host.mjs', 'journeys/setup.ts'],
             env: { DISPLAY: '', WAYLAND_DISPLAY: '' },
             fileParallelism: false,
             testTimeout: 60_000,

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 
@@ -6,6 +7,7 @@ import { build } from 'esbuild';
  * @param {string} file its path from the root
  */
 export async function importSource(file) {
+  const { devDependencies } = JSON.parse(await readFile('package.json', 'utf8'));
   const outfile = `node_modules/.cache/scripts/${file.replaceAll('/', '-')}.mjs`;
   await build({
     entryPoints: [file],
@@ -14,7 +16,9 @@ export async function importSource(file) {
     platform: 'node',
     target: 'node20',
     format: 'esm',
-    packages: 'external',
+    // As in the page, what ships is part of the bundle.
+    external: Object.keys(devDependencies),
+    banner: { js: `import { createRequire } from 'node:module'; const require = createRequire(import.meta.url);` },
     define: { 'import.meta.env': '{}', 'process.env.NODE_ENV': '"production"' },
     logLevel: 'warning',
   });

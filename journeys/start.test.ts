@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { startProgram } from './startProgram.ts';
+
+const { page, load, service, desk } = await startProgram();
+
+const getTrayTexts = () => desk.trays[0]?.menu?.labels;
+
+test('the program starts in the language of the system', async () => {
+  await page.getByRole('heading', { name: 'Zelvo Zivoduzu has started' }).waitFor();
+  expect(getTrayTexts()).toContain('Open Zelvo Zivoduzu');
+});
+
+test('a language once chosen is kept, and holds for the desktop too', async () => {
+  await page.evaluate(() => localStorage.setItem('locale', 'FR'));
+  await load();
+  await page.getByRole('heading', { name: 'Zelvo Zivoduzu a démarré' }).waitFor();
+  await vi.waitFor(() => expect(getTrayTexts()).toContain('Ouvrir Zelvo Zivoduzu'));
+});
+
+test('a reload keeps the place in the program', async () => {
+  await load('/settings/account?tab=1');
+  await load();
+  await page.getByRole('heading', { name: 'Zelvo Zivoduzu' }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/settings/account');
+});
+
+test('the page reaches the service, with its headers', async () => {
+  const status = await page.evaluate(async () => {
+    const headers = { 'X-User-Agent': 'b2b-web/4.87.42', 'X-Instance-Id': 'device-1', Authorization: 'Basic none' };
+    return (await fetch('http://127.0.0.1:4780/mobile/get-user', { headers })).status;
+  });
+  expect(status).toBe(401);
+  expect(service.received).toEqual([{ name: 'GET /mobile/get-user', body: {} }]);
+});
