@@ -1,6 +1,6 @@
 import { type ComponentProps, useId } from 'react';
 
-/** The program's mark: a turtle that looks ahead. */
+/** The program's mark: two people in conversation. */
 export function IconAppLogo(props: ComponentProps<'svg'>) {
   const gradientId = useId();
   return (
@@ -13,11 +13,11 @@ export function IconAppLogo(props: ComponentProps<'svg'>) {
       </defs>
       <circle cx="12" cy="12" r="12" fill="#E5FFF4" />
       <g fill={`url(#${gradientId})`}>
-        <rect x="5.8" y="12.8" width="4.6" height="6.2" rx="2.3" />
-        <rect x="12.4" y="8.3" width="8.2" height="6.4" rx="3.2" />
-        <path d="M3.4 15.7a6.4 6.4 0 0 1 12.8 0c0 .8-.5 1.3-1.3 1.3H4.7c-.8 0-1.3-.5-1.3-1.3z" />
+        <rect x="9.4" y="4.9" width="10.2" height="8.4" rx="3.6" />
+        <path d="M6.4 13.6h5.2l-3.9 5.3c-.4.5-1.3.3-1.3-.4z" />
+        <rect x="4.4" y="7.9" width="11.6" height="8.8" rx="3.8" />
       </g>
-      <circle cx="17.9" cy="10.9" r=".9" fill="#FFF" />
+      <circle cx="10.2" cy="12.3" r="1.2" fill="#FFF" />
     </svg>
   );
 }
