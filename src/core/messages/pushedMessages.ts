@@ -43,8 +43,8 @@ export const addPushedMessage =
       return;
     }
     const isOpen = selectActiveThreadId(getState()) === threadId;
-    dispatch(addMessageToThread(message));
-    if (incoming && !isOpen) dispatch(updateThreads([{ threadId, unreadMessages: (thread.unreadMessages ?? 0) + 1 }]));
+    const { unreadMessages = 0 } = thread;
+    dispatch(addMessageToThread(message, incoming && !isOpen ? { unreadMessages: unreadMessages + 1 } : {}));
     dispatch(setPubNubMessageAddStatus(RequestStatus.SUCCEEDED));
     if (isOpen) await dispatch(markOpenThreadRead(threadId));
   };

@@ -4,15 +4,17 @@ import { addNewerMessages, addThreadMessages } from '../state.ts';
 import type { Message } from '../types.ts';
 import { addThreads, updateThreads } from './state.ts';
 import { toThread, toThreadPreview } from './threadFromMessage.ts';
+import type { Thread } from './types.ts';
 
 /** Adds a message to a listed conversation, or takes in what has changed of it. */
 export const addMessageToThread =
-  (message: Message): AppThunk =>
+  (message: Message, threadChanges: Partial<Thread> = {}): AppThunk =>
   (dispatch, getState) => {
-    dispatch(addNewerMessages(message.threadId, [message]));
-    const newest = selectMessagesByThread(getState())[message.threadId]?.[0];
+    const { threadId } = message;
+    dispatch(addNewerMessages(threadId, [message]));
+    const newest = selectMessagesByThread(getState())[threadId]?.[0];
     if (newest?.id === message.id) {
-      dispatch(updateThreads([{ threadId: message.threadId, ...toThreadPreview(newest) }]));
+      dispatch(updateThreads([{ threadId, ...toThreadPreview(newest), ...threadChanges }]));
     }
   };
 

@@ -15,12 +15,9 @@ export const selectThreadsSearchString = (state: RootState) => selectThreadsStat
 export const selectThreadsStatuses = (state: RootState) => selectThreadsState(state).statuses;
 export const selectActiveThreadId = (state: RootState) => selectThreadsState(state).activeThreadId;
 
-const selectThreadsByThreadId = createSelector(
-  [selectThreads],
-  (threads) => new Map(threads.map((thread) => [thread.threadId, thread])),
-);
-export const selectThreadByThreadId = (threadId: string) => (state: RootState) =>
-  selectThreadsByThreadId(state).get(threadId);
+/** Each pushed message asks for its conversation and changes it: a map of all, made anew each time, would cost more. */
+export const selectThreadByThreadId = (id: string) => (state: RootState) =>
+  selectThreads(state).find(({ threadId }) => threadId === id);
 
 export const selectThreadsWithDisplayNames = createSelector(
   [selectThreads, selectPhoneNumberContactMap, selectUserCountryIsoCode],
