@@ -1,4 +1,4 @@
-import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { configureStore, isAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import { recordActions } from '#services/sentry/recordActions.ts';
 import { api } from '../http/api.ts';
 import type { ResetStoreAction } from './actionTypes.ts';
@@ -11,6 +11,13 @@ const isReset = (action: UnknownAction) => action.type === ('USER_RESET_STORE' s
 const resettableReducer = (state: RootState | undefined, action: UnknownAction) =>
   rootReducer(isReset(action) ? undefined : state, action);
 
+/** The request cache counts its users outside the state; without this, a query on the screen would wait for ever. */
+const resetRequestCache: Middleware = (store) => (next) => (action) => {
+  const result = next(action);
+  if (isAction(action) && isReset(action)) store.dispatch(api.util.resetApiState());
+  return result;
+};
+
 export const createAppStore = (preloadedState?: Partial<RootState>, services: ServiceRegistry = serviceRegistry) =>
   configureStore({
     reducer: resettableReducer,
@@ -21,7 +28,7 @@ export const createAppStore = (preloadedState?: Partial<RootState>, services: Se
         thunk: { extraArgument: services },
         serializableCheck: false,
         immutableCheck: false,
-      }).concat(api.middleware),
+      }).concat(api.middleware, resetRequestCache),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(recordActions),
   });
 
