@@ -19,7 +19,7 @@ type SendMessage = (typeof messagesService)['sendMessage'];
 const toAnn = { content: 'Hello', category: ownNumber, targetPhoneNumbers: ['+33612345678'] };
 const sent = { id: 'sent', createdAt: '2025-02-03T11:00:00Z' };
 /** The push by which the service tells all devices of the message that this one has sent. */
-const pushOfSent = textFromAnn('sent', { ...sent, body: 'Hello', incoming: false, sourceCategoryId: ownNumber.id });
+const pushOfSent = textFromAnn('sent', { ...sent, body: 'Hello', incoming: false, creatorId: 'me' });
 
 const textsWithAnn = (store: Store) =>
   (selectMessagesByThread(store.getState()).ann ?? []).map(({ body, failedToSend }) =>
@@ -54,7 +54,7 @@ test.each([
   await sending;
   if (!isPushFirst) await push();
 
-  expect(textsWithAnn(store)).toEqual(['Hello']);
+  expect(selectMessagesByThread(store.getState()).ann).toMatchObject([pushOfSent]);
   expect(selectThreads(store.getState())).toMatchObject([{ threadId: 'ann', body: 'Hello', unreadMessages: 0 }]);
   expect(selectMessagesStatuses(store.getState()).sendMessage).toBe('SUCCEEDED');
 });

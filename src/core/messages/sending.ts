@@ -28,15 +28,14 @@ type MessageToSend = {
 /** Sends a text, a picture or a sound. Tells the user of a failure itself, and keeps a text that did not go out. */
 export const sendThreadMessage =
   (request: MessageToSend): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const { content, category, targetPhoneNumbers, threadId = '', group = false } = request;
     const draft = { ...buildOutgoingMessage({ message: content, category, targetPhoneNumbers }), threadId, group };
     dispatch(setSendMessageStatus(RequestStatus.LOADING));
     try {
-      const message = await dispatch(typeof content === 'string' ? sendText(draft) : sendFile(draft, content));
-      // A push may have listed the conversation while the message was on its way.
-      const isListed = selectThreadByThreadId(message.threadId)(getState()) !== undefined;
-      dispatch(isListed ? addMessageToThread(message) : addThreadFromMessage(message));
+      dispatch(
+        addSentMessage(await dispatch(typeof content === 'string' ? sendText(draft) : sendFile(draft, content))),
+      );
       dispatch(setSendMessageStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setSendMessageStatus(RequestStatus.FAILED));
@@ -44,11 +43,22 @@ export const sendThreadMessage =
     }
   };
 
+/** Its push may have brought the message, and listed the conversation, before the answer came. */
+const addSentMessage =
+  (message: Message): AppThunk =>
+  (dispatch, getState) => {
+    const { threadId } = message;
+    const isKnown = selectMessagesByThread(getState())[threadId]?.some(({ id }) => id === message.id);
+    const isListed = selectThreadByThreadId(threadId)(getState()) !== undefined;
+    if (!isListed) dispatch(addThreadFromMessage(message));
+    else if (!isKnown) dispatch(addMessageToThread(message));
+  };
+
 const sendText =
   (draft: Message): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
     const message = await dispatch(putInConversation(draft));
-    const { id = '', createdAt = '' } = await messagesService.sendMessage({
+    const { id = message.id, createdAt = message.createdAt } = await messagesService.sendMessage({
       content: message.body,
       messageType: MessageType.TEXT,
       threadId: message.threadId,
@@ -75,7 +85,7 @@ const sendFile =
       originalFilename: file.name,
       threadId: message.threadId,
     });
-    const { id = '', createdAt = '', contentUrl = '', videoThumbnail } = sent;
+    const { id = message.id, createdAt = message.createdAt, contentUrl = '', videoThumbnail } = sent;
     return { ...message, id, createdAt, body: contentUrl, videoThumbnail };
   };
 
