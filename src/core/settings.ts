@@ -115,8 +115,7 @@ export const EXTERNAL_URLS = {
   CHROME_EXT_STORE_URL: env.VITE_BROWSER_EXTENSION_URL || 'https://zelvo.example/click-to-call',
 };
 
-type Edition = 'B2B' | 'B2C';
-type AddressTable<Address = string> = Record<'EN' | 'FR', Record<Edition, Address>>;
+type AddressTable = Record<'EN' | 'FR', Record<'B2B' | 'B2C', string>>;
 
 /** One address for each language and edition, from a text such as `https://help.example.com/{language}/{edition}`. */
 function fillAddresses(template: string): AddressTable {

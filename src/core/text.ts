@@ -2,8 +2,6 @@
 export const escapeRegExp = (text = '') => text.replace(/[-[\]{}()*+?.,\\^$|#]/g, '\\$&');
 
 export const removeWhitespace = (text = '') => text.replace(/\s/g, '');
-export const removePlusSigns = (text = '') => text.replaceAll('+', '');
-export const removeLineBreaks = (text = '') => text.replace(/[\r\n]/g, '');
 export const keepDigits = (text = '') => text.replace(/\D/g, '');
 
 export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
