@@ -10,8 +10,8 @@ export const isPart = <Props>(node: ReactNode, ...displayNames: string[]): node 
   'displayName' in node.type &&
   displayNames.includes(String(node.type.displayName));
 
-/** The plain text of a label, if it has one. */
-export const getLabelText = (label: ReactNode): string | undefined =>
+/** What a label reads, without the elements around its texts. */
+export const getLabelText = (label: ReactNode): string =>
   Children.toArray(label)
-    .filter((part) => typeof part !== 'object')
-    .join('') || undefined;
+    .map((part) => (isValidElement<{ children?: ReactNode }>(part) ? getLabelText(part.props.children) : part))
+    .join('');

@@ -6,7 +6,15 @@ import styles from './Dropdown.module.css';
 export type DropdownProps = ComponentProps<'div'> & { isOpen: boolean; usePortal?: boolean };
 
 /** The floating list of a select or an autocomplete. Closed, it keeps its rows, so that it can fade out. */
-export function Dropdown({ isOpen, usePortal = false, className, ...others }: DropdownProps) {
-  const list = <div {...others} className={classNames(styles.dropdown, isOpen && styles.open, className)} />;
+export function Dropdown({ isOpen, usePortal = false, className, style, ...others }: DropdownProps) {
+  const maxHeight = typeof style?.maxHeight === 'number' ? `${style.maxHeight}px` : (style?.maxHeight ?? '405px');
+  const list = (
+    <div
+      {...others}
+      className={classNames(styles.dropdown, isOpen && styles.open, className)}
+      // The positioner tells how much room there is in the window.
+      style={{ ...style, maxHeight: `min(${maxHeight}, var(--dropdown-room, 100vh))` }}
+    />
+  );
   return usePortal ? <Portal id="dropdown-portal">{list}</Portal> : list;
 }

@@ -44,6 +44,7 @@ export function useDropdownPopper({
           options: { boundary: referenceElement, padding: -referenceElement.clientLeft },
         },
         { ...setDropdownWidth, enabled: strategy === 'fixed' || usePortal },
+        { ...setDropdownRoom, options: { gutter } },
         // A closed list follows no scrolling.
         { name: 'eventListeners', enabled: isOpen },
         ...(popperModifiers ?? []),
@@ -55,13 +56,27 @@ export function useDropdownPopper({
   }, [referenceElement, dropdownElement, isOpen, usePortal, placement, strategy, gutter, popperModifiers]);
 }
 
-/** Before anything is measured: a narrower list wraps its rows, and so gets higher. */
+// Both run before the place is worked out: a narrower list wraps its rows, and so gets higher.
+
 const setDropdownWidth: PopperModifiers[number] = {
   name: 'setDropdownWidth',
   phase: 'beforeRead',
   fn({ state: { elements, rects } }) {
     elements.popper.style.width = `${rects.reference.width}px`;
     rects.popper.width = rects.reference.width;
+    rects.popper.height = elements.popper.offsetHeight;
+  },
+};
+
+/** In a low or zoomed window the list gets no higher than the roomier side of its trigger, and scrolls. */
+const setDropdownRoom: PopperModifiers[number] = {
+  name: 'setDropdownRoom',
+  enabled: true,
+  phase: 'beforeRead',
+  fn({ state: { elements, rects }, options }) {
+    const { top, bottom } = elements.reference.getBoundingClientRect();
+    const room = Math.max(top, window.innerHeight - bottom) - options.gutter;
+    elements.popper.style.setProperty('--dropdown-room', `${room}px`);
     rects.popper.height = elements.popper.offsetHeight;
   },
 };
