@@ -21,7 +21,9 @@ async function openWindow() {
   const electron = await findElectron();
   if (!electron) await installChromium();
   console.log(electron ? 'Opens the program.' : 'Opens the program in Chromium, since Electron is not to be had here.');
-  const host = electron ? [electron, '.'] : [process.execPath, 'dist-host/chromium.cjs'];
+  // Its sandbox refuses root.
+  const shell = electron && (process.getuid?.() === 0 ? [electron, '--no-sandbox', '.'] : [electron, '.']);
+  const host = shell ?? [process.execPath, 'dist-host/chromium.cjs'];
   const hasEndedWell = await run([...host, ...process.argv.slice(2)]);
   process.exit(hasEndedWell ? 0 : 1);
 }
