@@ -1,4 +1,3 @@
-import { setTimeout as delay } from 'node:timers/promises';
 import { captureException, flush, IPCMode, init } from '@sentry/electron/main';
 import { app } from 'electron';
 import { withoutSecrets } from './secrets.ts';
@@ -15,6 +14,8 @@ export function initErrorReporting(): void {
     initialScope: { tags: { app: 'desktop' } },
     integrations: (defaults) => defaults.filter(({ name }) => name !== 'PreloadInjection'),
     ipcMode: IPCMode.Classic,
+    // Only measures how long requests take, and needs files of its own beside the built host.
+    enableRuntimeChannelInjection: false,
     beforeBreadcrumb: (breadcrumb) => withoutSecrets(breadcrumb),
     beforeSend: (event) => withoutSecrets(event),
   });
@@ -26,5 +27,6 @@ export function reportError(error: unknown): void {
 
 /** Waits until the reports have left. The reporter itself would take its limit twice: for its work, then for the network. */
 export async function deliverReports(): Promise<void> {
-  await Promise.race([flush(DELIVERY_LIMIT_MS).catch(() => {}), delay(DELIVERY_LIMIT_MS)]);
+  const limit = new Promise((resolve) => setTimeout(resolve, DELIVERY_LIMIT_MS));
+  await Promise.race([flush(DELIVERY_LIMIT_MS).catch(() => {}), limit]);
 }

@@ -33,4 +33,7 @@ export async function buildHost() {
   ]);
 }
 
+/** Vitest calls it before the tests that open a window. */
+export { buildHost as setup };
+
 if (process.argv[1] === fileURLToPath(import.meta.url)) await buildHost();

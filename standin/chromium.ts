@@ -11,7 +11,7 @@ export type Payload<E extends Event> = Protocol.Events[E];
 type Answer = { id: number; result?: unknown; error?: { message: string } };
 type Message = Answer | { id?: undefined; method: Event; params: unknown; sessionId?: string };
 
-const ENDED = 'Chromium has ended, or did not start';
+const ENDED = 'Chromium has ended or did not start: is it installed, and is no other run using its profile folder?';
 
 const FLAGS = [
   '--remote-debugging-pipe',
@@ -19,6 +19,7 @@ const FLAGS = [
   '--app=data:,',
   // Hides the warning about the missing sandbox, which only root runs without.
   '--test-type',
+  '--ozone-platform-hint=auto',
   '--no-first-run',
   '--no-default-browser-check',
   '--password-store=basic',
@@ -46,7 +47,7 @@ export class Chromium {
   constructor(userData: string, extraFlags: string[]) {
     const flags = [...FLAGS, ...extraFlags, `--user-data-dir=${userData}`];
     if (process.getuid?.() === 0) flags.push('--no-sandbox');
-    if (!process.env.DISPLAY) flags.push('--headless');
+    if (!process.env.DISPLAY && !process.env.WAYLAND_DISPLAY) flags.push('--headless');
     this.process = spawn(findChromium() ?? 'chromium', flags, {
       stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
     });

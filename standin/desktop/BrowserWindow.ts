@@ -8,7 +8,10 @@ import { WebContents } from './WebContents.ts';
 
 type Shape = Partial<Omit<Electron.BrowserWindow, 'webContents' | keyof EventEmitter>>;
 
-/** A window of the machine's Chromium. The first window is the one that Chromium starts with. */
+/** Chromium starts with a page, which the first window takes. */
+let isFirstPageFree = true;
+
+/** A window of the machine's Chromium, which opens with its first page. */
 export class BrowserWindow extends EventEmitter implements Shape {
   private static readonly all = new Set<BrowserWindow>();
   static getAllWindows = (): BrowserWindow[] => [...BrowserWindow.all];
@@ -16,7 +19,7 @@ export class BrowserWindow extends EventEmitter implements Shape {
     BrowserWindow.getAllWindows().find((window) => window.isFocused()) ?? null;
 
   readonly webContents = new WebContents(() => this.close());
-  private readonly opened: Promise<{ chromium: Chromium; targetId: string }>;
+  private opened: Promise<{ chromium: Chromium; targetId: string }> | undefined;
   title: string;
   private hidden = false;
   private minimized = false;
@@ -27,15 +30,12 @@ export class BrowserWindow extends EventEmitter implements Shape {
     super();
     assertReady('A window');
     this.title = options.title ?? '';
-    const isFirst = BrowserWindow.all.size === 0;
     BrowserWindow.all.add(this);
     this.setFocus();
-    this.opened = this.open(isFirst);
-    // Reported by loadURL.
-    this.opened.catch(() => {});
   }
 
   async loadURL(address: string): Promise<void> {
+    this.opened ??= this.open();
     await this.opened;
     await this.webContents.loadURL(address);
   }
@@ -82,18 +82,25 @@ export class BrowserWindow extends EventEmitter implements Shape {
   setIcon = (): void => {};
   setMenuBarVisibility = (): void => {};
 
+  /** What the user's click on the close button does. */
+  closeAsUser(): void {
+    this.webContents.closeAsUser();
+  }
+
   close(): void {
     if (!emitPreventable(this, 'close')) this.destroy();
   }
 
   destroy(): void {
     this.opened
-      .then(({ chromium, targetId }) => chromium.browser.send('Target.closeTarget', { targetId }))
+      ?.then(({ chromium, targetId }) => chromium.browser.send('Target.closeTarget', { targetId }))
       .catch(() => {});
     this.handleClosed();
   }
 
-  private async open(isFirst: boolean) {
+  private async open() {
+    const isFirst = isFirstPageFree;
+    isFirstPageFree = false;
     const { width = 800, height = 600, webPreferences } = this.options;
     const chromium = await openChromium({ isThrottled: webPreferences?.backgroundThrottling !== false });
     const targetId = isFirst ? await findFirstPage(chromium) : await openPage(chromium, width, height);
@@ -113,7 +120,7 @@ export class BrowserWindow extends EventEmitter implements Shape {
 
   private setWindowState(windowState: 'normal' | 'minimized'): void {
     this.opened
-      .then(async ({ chromium: { browser }, targetId }) => {
+      ?.then(async ({ chromium: { browser }, targetId }) => {
         const { windowId, bounds } = await browser.send('Browser.getWindowForTarget', { targetId });
         const isMinimized = bounds.windowState === 'minimized';
         if (isMinimized !== (windowState === 'minimized')) {

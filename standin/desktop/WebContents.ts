@@ -46,6 +46,10 @@ export class WebContents extends EventEmitter {
     return result.value;
   }
 
+  closeAsUser(): void {
+    this.session.send('Page.close').catch(() => {});
+  }
+
   forcefullyCrashRenderer(): void {
     this.session.send('Page.crash').catch(() => {});
   }
@@ -105,7 +109,9 @@ export class WebContents extends EventEmitter {
       this.emit('did-navigate-in-page', {}, this.url);
     });
     session.on('Page.frameStartedLoading', ({ frameId }) => {
-      if (frameId === mainFrame) this.isLoading = true;
+      if (frameId !== mainFrame) return;
+      this.isLoading = true;
+      this.emit('did-start-loading');
     });
     session.on('Page.lifecycleEvent', ({ frameId, loaderId, name }) => {
       if (frameId !== mainFrame || name !== 'load') return;

@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { Chromium } from '../chromium.ts';
 import { desk } from './desk.ts';
+import { toHostAddress } from './protocol.ts';
 import { answerRequests } from './requests.ts';
 
 const UNTHROTTLED = [
@@ -10,6 +11,7 @@ const UNTHROTTLED = [
 ];
 
 let chromium: Promise<Chromium> | undefined;
+let isClosing = false;
 
 /** Chromium starts with the first window, which also decides whether hidden pages run at full speed. */
 export function openChromium({ isThrottled }: { isThrottled: boolean }): Promise<Chromium> {
@@ -17,7 +19,15 @@ export function openChromium({ isThrottled }: { isThrottled: boolean }): Promise
   return chromium;
 }
 
+/** The addresses of all pages that the user can see. */
+export async function getOpenPages(): Promise<string[]> {
+  const { browser } = await openChromium({ isThrottled: false });
+  const { targetInfos } = await browser.send('Target.getTargets');
+  return targetInfos.filter(({ type }) => type === 'page').map(({ url }) => toHostAddress(url));
+}
+
 export async function closeChromium(): Promise<void> {
+  isClosing = true;
   const running = await chromium?.catch(() => undefined);
   await running?.close();
 }
@@ -27,5 +37,9 @@ async function launch(flags: string[]): Promise<Chromium> {
   const launched = new Chromium(desk.userData, [...flags, ...desk.chromiumArgs]);
   await answerRequests(launched.browser);
   await launched.browser.send('Target.setDiscoverTargets', { discover: true });
+  void launched.ended.then(() => {
+    // Nothing is left from which the user could open the window again.
+    if (!isClosing) desk.exit(0);
+  });
   return launched;
 }
