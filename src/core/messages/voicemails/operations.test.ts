@@ -59,15 +59,15 @@ test.each([
 });
 
 test.each([
-  { push: 'is on the page', page: voicemails('3', '2'), ids: ['3', '2', '1'] },
-  { push: 'came after the page was written', page: voicemails('2', '1'), ids: ['3', '2', '1'] },
-])('a voicemail that is pushed while a page is on its way and $push hides none', async ({ page, ids }) => {
+  { push: 'is on the page', pushedId: '3', ids: ['3', '2', '1'] },
+  { push: 'came after the page was written', pushedId: '4', ids: ['4', '3', '2', '1'] },
+])('a voicemail that is pushed while a page is on its way and $push hides none', async ({ pushedId, ids }) => {
   const { request, answer } = answerLater<Page>();
   const fetchVoicemails = vi.fn<FetchVoicemails>(request);
   const store = createTestStore({ services: { voicemailsService: { fetchVoicemails } } });
   const loading = store.dispatch(loadVoicemails(2));
-  store.dispatch(addPushedVoicemail({ voicemail: voicemail('3') }));
-  answer({ data: page, totalCount: 3 });
+  store.dispatch(addPushedVoicemail({ voicemail: voicemail(pushedId) }));
+  answer({ data: voicemails('3', '2'), totalCount: 3 });
   await loading;
 
   fetchVoicemails.mockResolvedValueOnce({ data: voicemails('1'), totalCount: 3 });
