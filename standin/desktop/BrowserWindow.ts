@@ -67,10 +67,6 @@ export class BrowserWindow extends EventEmitter implements Shape {
     this.setWindowState('normal');
   }
 
-  blur(): void {
-    this.focused = false;
-  }
-
   isVisible = (): boolean => !this.hidden;
   isMinimized = (): boolean => this.minimized;
   isFocused = (): boolean => this.focused;
