@@ -2,6 +2,24 @@
 export const CallOriginator = { LOCAL: 'local', REMOTE: 'remote', SYSTEM: 'system' } as const;
 export type CallOriginator = (typeof CallOriginator)[keyof typeof CallOriginator];
 
+export const SipCallDirection = { INCOMING: 'incoming', OUTGOING: 'outgoing' } as const;
+export type SipCallDirection = (typeof SipCallDirection)[keyof typeof SipCallDirection];
+
+/** From where in the program a call was started. */
+export const CallCTA = {
+  CTA_DEBUG: 'DEBUG',
+  CTA_DIALPAD: 'dialpad',
+  CTA_CALLLOGS: 'callLogs_quickAction',
+  CTA_VOICEMAILS: 'vm_quickAction',
+  CTA_MESSAGES: 'msg_quickAction',
+  CTA_CONTACTS: 'contacts_quickAction',
+  CTA_QUALITY_ASSESSMENT: 'qualityAssessment',
+  CTA_TASKS: 'tasks_quickAction',
+  CTA_POWER_DIALER: 'powerDialer_quickAction',
+  CTA_DEEPLINK: 'deeplink',
+} as const;
+export type CallCTA = (typeof CallCTA)[keyof typeof CallCTA];
+
 /** Where a call stands. `ANSWER`, `REJECT` and `TERMINATE` are what a screen asks for. */
 export const CallWebRTCStatus = {
   DEFAULT: 'default',
@@ -76,6 +94,10 @@ export type CallTransferModalStatus = (typeof CallTransferModalStatus)[keyof typ
 export const CallTransferRole = { TRANSFEREE: 'transferee', TRANSFERABLE: 'transferable' } as const;
 export type CallTransferRole = (typeof CallTransferRole)[keyof typeof CallTransferRole];
 
+export type CallGreeting = { greetingNumber: string; greetingName: string };
+
+export type CallMetaData = { isPowerDialer?: boolean; transferType?: CallTransferRole };
+
 /** A call, as the screens see it. They ask for something by writing its status; the engine writes what came of it. */
 export type SipCall = {
   /** Each is empty until it is known. */
@@ -117,8 +139,15 @@ export type SipCall = {
   values: { webRTCDTMF: string };
   statistics: { isEstablishmentSent: boolean };
   /** The greeting through which the caller came. */
-  greeting?: { greetingNumber: string; greetingName: string };
-  metaData?: { isPowerDialer?: boolean; transferType?: CallTransferRole };
+  greeting?: CallGreeting;
+  metaData?: CallMetaData;
   /** Why the call failed, in the words of the SIP library. */
   failureCause?: string;
 };
+
+/** What is shown over a call. */
+export const SipPopupType = { PLAYBOOKS: 'playbooks', TAGS_NOTES: 'tags_notes' } as const;
+export type SipPopupType = (typeof SipPopupType)[keyof typeof SipPopupType];
+
+/** `callId` is the call identifier of the call whose tags and notes are shown. */
+export type SipPopup = { type: SipPopupType; callId?: string };
