@@ -19,7 +19,7 @@ export class ImmutableMap<Value> {
   readonly size: number;
   private readonly shards: readonly (Shard<Value> | undefined)[];
 
-  constructor(shards: readonly (Shard<Value> | undefined)[] = [], size = 0) {
+  constructor(shards: readonly (Shard<Value> | undefined)[] = Array(SHARD_COUNT).fill(undefined), size = 0) {
     this.shards = shards;
     this.size = size;
   }
@@ -30,7 +30,7 @@ export class ImmutableMap<Value> {
 
   /** A copy with these entries; one without a value is removed. */
   with(changes: Iterable<readonly [key: string, value: Value | undefined]>): ImmutableMap<Value> {
-    const shards = Array.from({ length: SHARD_COUNT }, (_, index) => this.shards[index]);
+    const shards = [...this.shards];
     const copied = new Map<number, Map<string, Value>>();
     let size = this.size;
     for (const [key, value] of changes) {

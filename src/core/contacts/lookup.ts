@@ -36,7 +36,7 @@ export const findContactsByPhoneNumbers = (
     })
     .filter((contact) => contact !== undefined);
 
-const getLastDigits = (phoneNumber: string) => keepDigits(phoneNumber).slice(-4);
+const getLastDigits = (phoneNumber: string) => keepDigits(phoneNumber).slice(-5);
 
 /** Equal numbers end alike, however they begin: so a few contacts are left to compare, not all. */
 const groupByLastDigits = weakMapMemoize((contacts: SimpleContact[]) => {
@@ -44,7 +44,9 @@ const groupByLastDigits = weakMapMemoize((contacts: SimpleContact[]) => {
   for (const contact of contacts) {
     for (const { number, normalNumber } of contact.phones ?? []) {
       const lastDigits = getLastDigits(normalNumber || number);
-      groups.set(lastDigits, [...(groups.get(lastDigits) ?? []), contact]);
+      const group = groups.get(lastDigits);
+      if (group) group.push(contact);
+      else groups.set(lastDigits, [contact]);
     }
   }
   return groups;

@@ -15,20 +15,35 @@ function findPlace(sorted: StoredContact[], contact: StoredContact): number {
   return start;
 }
 
+/** The list of contacts changes by dropping some and adding others at its end. */
+function findChanges(before: StoredContact[], now: StoredContact[]) {
+  const removed: StoredContact[] = [];
+  let kept = 0;
+  for (const contact of before) {
+    if (contact === now[kept]) kept += 1;
+    else removed.push(contact);
+  }
+  return { removed, added: now.slice(kept) };
+}
+
+const MAX_SINGLE_CHANGES = 50;
+
 /**
  * Sorts contacts by name. It remembers the last order and puts only what is new in its place,
  * so a pushed contact does not sort thousands again.
  */
 export function createNameSorter(): (contacts: StoredContact[]) => StoredContact[] {
+  let lastContacts: StoredContact[] = [];
   let lastOrder: StoredContact[] = [];
   return (contacts) => {
-    const added = new Set(contacts);
-    const sorted = lastOrder.filter((contact) => added.delete(contact));
-    if (added.size > sorted.length) {
+    const { removed, added } = findChanges(lastContacts, contacts);
+    lastContacts = contacts;
+    if (removed.length + added.length > MAX_SINGLE_CHANGES) {
       lastOrder = contacts.toSorted(compareNames);
     } else {
-      for (const contact of added) sorted.splice(findPlace(sorted, contact), 0, contact);
-      lastOrder = sorted;
+      lastOrder = [...lastOrder];
+      for (const contact of removed) lastOrder.splice(lastOrder.indexOf(contact), 1);
+      for (const contact of added) lastOrder.splice(findPlace(lastOrder, contact), 0, contact);
     }
     return lastOrder;
   };

@@ -1,3 +1,4 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { memoizeByText } from '../phone/memoizeByText.ts';
 import { normalizePhoneNumber, parsePhoneNumber } from '../phone/phoneNumbers.ts';
 import { getContactFullName } from './names.ts';
@@ -19,11 +20,11 @@ export const normalizeSearchTerm = (text: string): string => removeAccents(norma
 /** The national and the international form of a number: somebody may look for either. */
 const getNumberForms = memoizeByText((phoneNumber) => {
   const parsed = parsePhoneNumber(`+${normalizeSearchTerm(phoneNumber)}`);
-  return parsed ? [parsed.formatNational(), parsed.formatInternational()].map(normalizeSearchTerm) : [];
+  return parsed ? [parsed.formatNational(), parsed.formatInternational()].map(normalizeSearchTerm).join('\n') : '';
 });
 
-const hasNumberForm = (phoneNumber: string, term: string) =>
-  /\d/.test(term) && getNumberForms(phoneNumber).some((form) => form.includes(term));
+/** Reading numbers takes longest, so it is left out for a term that can be no part of one. */
+const canBeInNumber = (term: string) => /\d/.test(term);
 
 type Searched = { contact?: SimpleContact; phoneNumber?: string; summary?: string; searchTerm?: string };
 
@@ -32,41 +33,51 @@ export function matchesSearchTerm({ contact, phoneNumber = '', summary = '', sea
   const term = normalizeSearchTerm(searchTerm);
   return (
     [phoneNumber, getContactFullName(contact), summary].some((text) => normalizeSearchTerm(text).includes(term)) ||
-    hasNumberForm(phoneNumber, term)
+    (canBeInNumber(term) && getNumberForms(phoneNumber).includes(term))
   );
+}
+
+/** Keeps what was worked out for a contact until the contact changes, so that the next keystroke finds it ready. */
+function rememberByContact(compute: (contact: SimpleContact) => string) {
+  const results = new WeakMap<SimpleContact, string>();
+  return (contact: SimpleContact): string => {
+    const known = results.get(contact);
+    if (known !== undefined) return known;
+    const result = compute(contact);
+    results.set(contact, result);
+    return result;
+  };
 }
 
 const getPhoneText = ({ phones }: SimpleContact) =>
   (phones ?? []).map(({ number, normalNumber }) => number || normalNumber).join(' ');
 
-const contactTexts = new WeakMap<SimpleContact, string>();
-
-/** All by which a contact is found, its formatted numbers apart. Kept for the next keystroke. */
-function getContactText(contact: SimpleContact): string {
-  const known = contactTexts.get(contact);
-  if (known !== undefined) return known;
+const getContactText = rememberByContact((contact) => {
   const emails = (contact.emails ?? []).map(({ email }) => email).join('');
   const summary = `${getPhoneText(contact)}${emails}${contact.company ?? ''}${contact.notes ?? ''}`;
-  const text = `${normalizeSearchTerm(getContactFullName(contact))}\n${normalizeSearchTerm(summary)}`;
-  contactTexts.set(contact, text);
-  return text;
-}
+  return [getContactFullName(contact), summary].map(normalizeSearchTerm).join('\n');
+});
+const getContactNumberForms = rememberByContact((contact) => getNumberForms(getPhoneText(contact)));
 
-const hasTerm = (contact: SimpleContact, term: string) =>
-  getContactText(contact).includes(term) || hasNumberForm(getPhoneText(contact), term);
-
-export const contactMatchesSearchTerm = (searchTerm: string, contact: SimpleContact): boolean =>
-  hasTerm(contact, normalizeSearchTerm(searchTerm));
+// In the order of the list, so that a keystroke runs through texts alone.
+const getTexts = weakMapMemoize((contacts: SimpleContact[]) => contacts.map(getContactText));
+const getNumbers = weakMapMemoize((contacts: SimpleContact[]) => contacts.map(getContactNumberForms));
 
 export function filterContactsBySearchTerm<Contact extends SimpleContact>(
   contacts: Contact[],
   searchTerm: string,
 ): Contact[] {
   const term = normalizeSearchTerm(searchTerm);
-  return term ? contacts.filter((contact) => hasTerm(contact, term)) : contacts;
+  if (!term) return contacts;
+  const texts = getTexts(contacts);
+  const numbers = canBeInNumber(term) ? getNumbers(contacts) : [];
+  return contacts.filter((_contact, index) => texts[index]?.includes(term) || numbers[index]?.includes(term));
 }
 
-const CONTACTS_PER_STEP = 200;
+export const contactMatchesSearchTerm = (searchTerm: string, contact: SimpleContact): boolean =>
+  filterContactsBySearchTerm([contact], searchTerm).length > 0;
+
+const CONTACTS_PER_STEP = 100;
 
 /** Reads the contacts' texts and numbers in short steps, so that already the first search answers at once. */
 export async function prepareContactSearch(contacts: SimpleContact[]): Promise<void> {
@@ -74,7 +85,7 @@ export async function prepareContactSearch(contacts: SimpleContact[]): Promise<v
     await new Promise((resolve) => setTimeout(resolve));
     for (const contact of contacts.slice(start, start + CONTACTS_PER_STEP)) {
       getContactText(contact);
-      getNumberForms(getPhoneText(contact));
+      getContactNumberForms(contact);
     }
   }
 }

@@ -8,7 +8,7 @@ import type { IntegrationContact } from './integrations/types.ts';
 import { findContactsByPhoneNumbers, getContactFromPhoneNumberMap } from './lookup.ts';
 import { createNameSorter } from './nameOrder.ts';
 import { filterContactsBySearchTerm } from './search.ts';
-import { ContactSource, type SimpleContact, type StoredContact } from './types.ts';
+import { ContactSource, type StoredContact } from './types.ts';
 
 export const selectContactsState = (state: RootState) => state.contacts;
 export const selectSimpleContacts = (state: RootState) => state.contacts.simpleContacts;
@@ -38,18 +38,18 @@ export const selectContactsByPhoneNumbers = (phoneNumbers: string[] | undefined)
     findContactsByPhoneNumbers(contacts, phoneNumbers, region),
   );
 
-/** A contact is shown with the user's number to which it belongs. */
-const isContactInVisibleCategory = ({ categoryId }: SimpleContact, categories: Record<string, Category>) =>
-  !categoryId || Object.keys(categories).length === 0 || (categories[categoryId]?.isVisible ?? false);
-
 const selectContactsByName = createSelector([selectSimpleContacts], createNameSorter());
 
+/** Contacts are shown with the user's number to which they belong. */
+const selectVisibleContacts = createSelector([selectContactsByName, selectCategoriesById], (contacts, categories) =>
+  Object.keys(categories).length === 0
+    ? contacts
+    : contacts.filter(({ categoryId }) => !categoryId || categories[categoryId]?.isVisible),
+);
+
 const selectFoundContacts = createSelector(
-  [selectContactsByName, selectContactsSearchString, selectCategoriesById],
-  (contacts, searchString, categories) =>
-    filterContactsBySearchTerm(contacts, searchString).filter((contact) =>
-      isContactInVisibleCategory(contact, categories),
-    ),
+  [selectVisibleContacts, selectContactsSearchString],
+  filterContactsBySearchTerm<StoredContact>,
   // Only the last result: a list for each keystroke would stay in memory.
   { memoize: lruMemoize },
 );
@@ -71,18 +71,17 @@ const selectFavoritesBySource = createSelector(
 export const selectContactsBySource = (isFavoritesOnly: boolean) =>
   isFavoritesOnly ? selectFavoritesBySource : selectAllBySource;
 
-const getInitial = ({ displayName }: StoredContact) => displayName.charAt(0).toUpperCase();
-
 /** The letter beside each contact that begins a new one, by the contact's key. */
-const getDropcaps = ({ [ContactSource.ZELVO]: contacts }: ContactsBySource): Record<string, string> =>
-  Object.fromEntries(
-    contacts
-      .filter((contact, index) => {
-        const previous = contacts[index - 1];
-        return !previous || getInitial(previous) !== getInitial(contact);
-      })
-      .map((contact) => [contact.key, getInitial(contact)]),
-  );
+function getDropcaps({ [ContactSource.ZELVO]: contacts }: ContactsBySource): Record<string, string> {
+  const dropcaps: Record<string, string> = {};
+  let lastLetter: string | undefined;
+  for (const { key, displayName } of contacts) {
+    const letter = displayName.charAt(0).toUpperCase();
+    if (letter !== lastLetter) dropcaps[key] = letter;
+    lastLetter = letter;
+  }
+  return dropcaps;
+}
 
 const selectAllDropcaps = createSelector([selectAllBySource], getDropcaps);
 const selectFavoriteDropcaps = createSelector([selectFavoritesBySource], getDropcaps);
