@@ -34,7 +34,7 @@ function forEachNumber(contacts: StoredContact[], visit: (digits: string, contac
   }
 }
 
-/** An index of these contacts. Those that the present one holds stay the same objects, for whoever compares them. */
+/** An index of these contacts. Those that the present one holds stay the same objects, with all that is kept by them. */
 export function indexContacts(contacts: SimpleContact[], present: ContactIndex): ContactIndex {
   const contactsById = new Map<string, StoredContact>();
   for (const contact of contacts) {

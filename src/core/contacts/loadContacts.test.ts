@@ -14,10 +14,13 @@ const cleo = { id: 'cleo', firstName: 'Cleo' };
 type Store = ReturnType<typeof createTestStore>;
 const namesOf = (store: Store) => selectSimpleContacts(store.getState()).map(({ displayName }) => displayName);
 
-test('a load undoes nothing that was pushed while it was on its way, and lists nobody twice', async () => {
+test.each([
+  { when: 'at the first load', held: [] },
+  { when: 'at a later load', held: [ann, bob] },
+])('$when nothing is undone that was pushed while it was on its way, and nobody is listed twice', async ({ held }) => {
   const { request, answer } = answerLater<SimpleContact[]>();
   const store = createTestStore({ services: { contactsService: { fetchAllContacts: request } } });
-  store.dispatch(setSimpleContacts([ann, bob]));
+  store.dispatch(setSimpleContacts(held));
 
   const loading = store.dispatch(loadAllContacts());
   store.dispatch(deleteSimpleContacts(['ann']));

@@ -6,13 +6,11 @@ import { type ContactsState, setContactsRequestStatus, setSimpleContacts } from 
 import type { SimpleContact } from './types.ts';
 
 /** Pushes that came during the load know more than the pages that were read before them. */
-function keepChangesSince(before: ContactsState, now: ContactsState, loaded: SimpleContact[]): SimpleContact[] {
-  const unchanged = new Set(before.simpleContacts);
-  const wasDeleted = ({ id = '' }: SimpleContact) =>
-    before.simpleContactsMap.get(id) !== undefined && now.simpleContactsMap.get(id) === undefined;
+function keepChanges({ simpleContacts, changesSinceRequest }: ContactsState, loaded: SimpleContact[]): SimpleContact[] {
+  const getChange = ({ id = '' }: SimpleContact) => changesSinceRequest?.get(id);
   return [
-    ...loaded.filter((contact) => !wasDeleted(contact)),
-    ...now.simpleContacts.filter((contact) => !unchanged.has(contact)),
+    ...loaded.filter((contact) => getChange(contact) !== null).map((contact) => getChange(contact) ?? contact),
+    ...simpleContacts.filter(getChange),
   ];
 }
 
@@ -24,7 +22,6 @@ export const loadAllContacts =
   async (dispatch, getState, { contactsService }) => {
     const load = Symbol();
     latestLoad = load;
-    const before = selectContactsState(getState());
     const setStatus = (status: RequestStatus) => {
       if (latestLoad === load) dispatch(setContactsRequestStatus('fetchContacts', status));
     };
@@ -33,7 +30,7 @@ export const loadAllContacts =
     try {
       const contacts = await contactsService.fetchAllContacts();
       if (latestLoad !== load) return;
-      dispatch(setSimpleContacts(keepChangesSince(before, selectContactsState(getState()), contacts)));
+      dispatch(setSimpleContacts(keepChanges(selectContactsState(getState()), contacts)));
       setStatus(RequestStatus.SUCCEEDED);
       void prepareContactSearch(selectSimpleContacts(getState()));
     } catch (error) {

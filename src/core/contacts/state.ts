@@ -6,7 +6,8 @@ import {
   replaceContacts,
   toStoredContact,
 } from './contactIndex.ts';
-import type { SimpleContact } from './types.ts';
+import { ImmutableMap } from './immutableMap.ts';
+import type { SimpleContact, StoredContact } from './types.ts';
 
 type ContactsRequest = 'fetchContacts' | 'deleteContact' | 'saveContact' | 'toggleBlockContact';
 
@@ -15,6 +16,8 @@ export type ContactsState = ContactIndex & {
   activeId: string;
   searchString: string;
   statuses: Record<ContactsRequest, RequestStatus>;
+  /** While all contacts are being read: who changed since, and null for who was deleted. The answer may be older. */
+  changesSinceRequest?: ImmutableMap<StoredContact | null>;
 };
 
 export type ContactsAction =
@@ -68,24 +71,42 @@ const initialState: ContactsState = {
 };
 
 /** Puts the contact in place of the one with its id. */
-function putContact(state: ContactsState, contact: SimpleContact): ContactsState {
-  const stored = toStoredContact(contact);
+function putContact(state: ContactsState, stored: StoredContact): ContactsState {
   const previous = state.simpleContactsMap.get(stored.id);
   return { ...state, ...replaceContacts(state, previous ? [previous] : [], [stored]) };
 }
+
+function deleteContacts(state: ContactsState, contactIds: string[]): ContactsState {
+  const removed = contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
+  return removed.length > 0 ? { ...state, ...replaceContacts(state, removed, []) } : state;
+}
+
+const noteChanges = (
+  state: ContactsState,
+  changes: (readonly [contactId: string, StoredContact | null])[],
+): ContactsState =>
+  state.changesSinceRequest ? { ...state, changesSinceRequest: state.changesSinceRequest.with(changes) } : state;
 
 export function contactsReducer(state = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case 'SET_SIMPLE_CONTACTS':
       return { ...state, ...indexContacts(action.contacts, state) };
     // A contact saved here also comes as a push, before or after the answer.
-    case 'ADD_SIMPLE_CONTACT':
-      return putContact(state, action.contact);
-    case 'UPDATE_SIMPLE_CONTACT':
-      return state.simpleContactsMap.get(action.contact.id ?? '') ? putContact(state, action.contact) : state;
+    case 'ADD_SIMPLE_CONTACT': {
+      const contact = toStoredContact(action.contact);
+      return putContact(noteChanges(state, [[contact.id, contact]]), contact);
+    }
+    case 'UPDATE_SIMPLE_CONTACT': {
+      const contact = toStoredContact(action.contact);
+      const noted = noteChanges(state, [[contact.id, contact]]);
+      return state.simpleContactsMap.get(contact.id) ? putContact(noted, contact) : noted;
+    }
     case 'DELETE_SIMPLE_CONTACTS': {
-      const removed = action.contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
-      return removed.length > 0 ? { ...state, ...replaceContacts(state, removed, []) } : state;
+      const noted = noteChanges(
+        state,
+        action.contactIds.map((id) => [id, null]),
+      );
+      return deleteContacts(noted, action.contactIds);
     }
     case 'CONTACTS_SET_SEARCH_STRING':
       return { ...state, searchString: action.searchString };
@@ -93,8 +114,12 @@ export function contactsReducer(state = initialState, action: ContactsAction): C
       return { ...state, searchString: '' };
     case 'CONTACTS_SET_ACTIVE_ID':
       return { ...state, activeId: action.contactId };
-    case 'CONTACTS_SET_STATUS':
-      return { ...state, statuses: { ...state.statuses, [action.request]: action.status } };
+    case 'CONTACTS_SET_STATUS': {
+      const statuses = { ...state.statuses, [action.request]: action.status };
+      if (action.request !== 'fetchContacts') return { ...state, statuses };
+      const isLoading = action.status === RequestStatus.LOADING;
+      return { ...state, statuses, changesSinceRequest: isLoading ? new ImmutableMap() : undefined };
+    }
     default:
       return state;
   }
