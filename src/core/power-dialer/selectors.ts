@@ -23,15 +23,15 @@ const selectDialledProspect = (state: RootState) => state.powerDialer.session?.d
 export const selectDialledProspectCall = (state: RootState, prospect: { id: string } | undefined) => {
   const dialled = selectDialledProspect(state);
   return dialled && dialled.id === prospect?.id
-    ? selectVisibleCalls(state).find((call) => isCallToDialledProspect(dialled, call))
+    ? selectVisibleCalls(state).dataSIPCallsByVisibility.find((call) => isCallToDialledProspect(dialled, call))
     : undefined;
 };
 
 /** The call to the dialled prospect that failed because the number does not exist. */
 export const selectDialledProspectInvalidNumberCall = createSelector(
   [selectSipCalls, selectDialledProspect],
-  (calls, prospect) =>
-    calls.find(
+  ({ dataSIPCalls }, prospect) =>
+    dataSIPCalls.find(
       (call) => INVALID_NUMBER_FAILURE_CAUSES.includes(call.failureCause) && isCallToDialledProspect(prospect, call),
     ),
 );

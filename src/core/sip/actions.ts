@@ -100,24 +100,24 @@ export const addCall = (dataCall: SipCall): SipAction => ({ type: 'SIP_SET_DATA_
 
 export const setCalls = (dataCalls: SipCall[]): SipAction => ({ type: 'SIP_SET_DATA_CALLS', dataCalls });
 
-export const replaceCallByCallIdentifier = (callId: string, dataCall: SipCall): SipAction => ({
+export const replaceCallByIdentifier = (callId: string, dataCall: SipCall): SipAction => ({
   type: 'SIP_UPDATE_DATA_CALL_BY_CALL_ID',
   callId,
   dataCall,
 });
 
-export const replaceCallByInitialisingId = (initialisingId: string, dataCall: SipCall): SipAction => ({
+export const replacePreparingCall = (initialisingId: string, dataCall: SipCall): SipAction => ({
   type: 'SIP_UPDATE_DATA_CALL_BY_INITIALISING_ID',
   initialisingId,
   dataCall,
 });
 
-export const removeCallByInitialisingId = (initialisingId: string): SipAction => ({
+export const removePreparingCall = (initialisingId: string): SipAction => ({
   type: 'SIP_REMOVE_DATA_CALL_BY_INITIALISING_ID',
   initialisingId,
 });
 
-export const removeCallByCallIdentifier = (callIdentifier: string): SipAction => ({
+export const removeCallsByIdentifier = (callIdentifier: string): SipAction => ({
   type: 'SIP_REMOVE_DATA_CALL_BY_CALL_IDENTIFIER',
   callIdentifier,
 });
