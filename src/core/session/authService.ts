@@ -1,5 +1,20 @@
 import { mobileApiClient } from '../http/clients.ts';
+import type { AuthKeyAnswer, LoginAnswer, LoginRequest } from './types.ts';
+
+/** Good when it reads "ok", in any case. */
+type StatusAnswer = { status?: string };
 
 export const authService = {
+  login: (body: LoginRequest) => mobileApiClient.post<LoginAnswer>('/anonymous/onboarding/v2/login', body),
   logout: () => mobileApiClient.post('/logout', {}),
+  renewAuthKey: () => mobileApiClient.post<AuthKeyAnswer>('/renew-auth-key', {}),
+  captchaCheckStatus: (body: { mobileToken: string }) =>
+    mobileApiClient.post<{ captchaRequired?: boolean }>('/auth/anonymous/captcha/status', body),
+
+  passwordRecoveryRequestRecovery: (body: { email: string; mobileToken: string }) =>
+    mobileApiClient.post('/password-recovery', body),
+  passwordRecoveryVerifyRecoveryToken: (query: { token: string }) =>
+    mobileApiClient.get<StatusAnswer>('/is-password-recovery-token-ok', query),
+  passwordRecoveryChangePassword: (body: { firstPwd: string; secondPwd: string; token: string }) =>
+    mobileApiClient.post<StatusAnswer>('/choose-new-password', body),
 };

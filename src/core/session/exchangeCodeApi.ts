@@ -1,17 +1,5 @@
 import { api } from '../http/api.ts';
-import type { Language } from '../intl.ts';
-
-/** How this device presents itself at a login. */
-export type LoginDeviceInfo = {
-  mobileToken: string;
-  locale: Language;
-  simCountryIsoCodes: string[];
-  googleClientId?: string;
-  timeZone: string;
-  name: string;
-  os: string;
-  hardware: string;
-};
+import type { LoginDeviceInfo } from './types.ts';
 
 /** One-time codes that open a session without a password, between this program and the service's other sites. */
 export const exchangeCodeApi = api.injectEndpoints({

@@ -1,0 +1,9 @@
+import type { RootState } from '../store/rootReducer.ts';
+
+export const selectAuthentication = (state: RootState) => state.authentication;
+export const selectAuthenticationStatuses = (state: RootState) => state.authentication.statuses;
+export const selectAuthenticationLogin = (state: RootState) => state.authentication.login;
+export const selectAuthenticationMfa = (state: RootState) => state.authentication.mfa;
+/** Nothing until a login has told. */
+export const selectMfaUnusedRecoveryCodesCount = (state: RootState) =>
+  state.authentication.mfa.unusedRecoveryCodesCount;
