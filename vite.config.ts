@@ -3,6 +3,7 @@ import { basename } from 'node:path';
 import { sentryVitePlugin } from '@sentry/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
+import { countryFlags } from './scripts/country-flags.mjs';
 
 /** `Button_root_1f3a9`: component, class, and five digits that keep equal names of two folders apart. */
 function generateScopedName(className: string, file: string): string {
@@ -19,6 +20,7 @@ const { VITE_ERROR_REPORTER_APPLICATION_KEY: applicationKey = 'zelvo-zivoduzu' }
 export default defineConfig({
   plugins: [
     react(),
+    countryFlags(),
     // Stamps our modules, which tells their errors from those of foreign scripts. It sends nothing anywhere.
     sentryVitePlugin({
       applicationKey,
