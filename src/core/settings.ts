@@ -17,6 +17,8 @@ declare global {
         | 'VITE_GEO_IP_ORIGIN'
         | 'VITE_PUSH_ORIGIN'
         | 'VITE_PUSH_SUBSCRIBE_KEY'
+        | 'VITE_SIP_SOCKET_SCHEME'
+        | 'VITE_STUN_SERVER_URL'
         | 'VITE_CAPTCHA_SCRIPT_URL'
         | 'VITE_CAPTCHA_SITE_KEY'
         | 'VITE_SITE_TAG_SCRIPT_URL'
@@ -68,6 +70,13 @@ export const GEO_IP_ORIGIN = env.VITE_GEO_IP_ORIGIN || LOCAL_SERVICE_ORIGIN;
 export const PUSH_SETTINGS = {
   ORIGIN: env.VITE_PUSH_ORIGIN || LOCAL_SERVICE_ORIGIN,
   SUBSCRIBE_KEY: env.VITE_PUSH_SUBSCRIBE_KEY || 'local',
+};
+
+export const CALLING_SETTINGS = {
+  /** The local service is reached without leaving this machine, so it needs no certificate. */
+  SOCKET_SCHEME: env.VITE_SIP_SOCKET_SCHEME || (API_BASE_URL === LOCAL_SERVICE_ORIGIN ? 'ws' : 'wss'),
+  /** For calls to which the service gives no server of this kind. */
+  STUN_SERVER_URL: env.VITE_STUN_SERVER_URL || 'stun:stun.zelvo.example:3478',
 };
 
 /** The check at the login that a person is there. */
