@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderApp } from '../../../app/renderApp.tsx';
 import { ModalId } from '../../modals/modalIds.ts';
-import { modalStackStore, showModal } from '../../modals/modalStackStore.ts';
+import { closeAllModals, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
 import { setDevices } from './state.ts';
 import type { ConnectedDevice } from './types.ts';
 import { useMultiDeviceLogoutGuard } from './useMultiDeviceLogoutGuard.ts';
@@ -35,6 +35,7 @@ const signIn = () => {
 };
 
 beforeEach(() => {
+  closeAllModals();
   for (const modalId of Object.values(ModalId)) modalStackStore.unmountModal(modalId);
 });
 
