@@ -12,8 +12,10 @@ export function getThreadRemoteNumbers(thread: Thread | false): string[] {
   return [thread.incoming ? thread.sourcePhoneNumber : thread.targetPhoneNumber];
 }
 
-export const formatThreadRemoteNumbers = (thread: Thread | false) =>
-  getThreadRemoteNumbers(thread).map(formatPhoneNumber);
+/** For the eye. Memoised: formatting is slow, and each search and each change of a contact asks again. */
+export const formatThreadRemoteNumbers = weakMapMemoize((thread: Thread | false) =>
+  getThreadRemoteNumbers(thread).map((phoneNumber) => formatPhoneNumber(phoneNumber)),
+);
 
 /** Memoised, so that a conversation that has not changed stays the same object, and its row on the screen as it is. */
 export const withThreadDisplayName = weakMapMemoize(
