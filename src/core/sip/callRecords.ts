@@ -1,5 +1,6 @@
 import type { AppThunk } from '../store/types.ts';
 import { setCalls } from './actions.ts';
+import { isCallOver } from './isCallOver.ts';
 import { selectSipCalls } from './selectors.ts';
 import {
   type CallDetailsModalStatus,
@@ -35,7 +36,7 @@ const changeCalls =
     }
   };
 
-const withStatuses = (call: SipCall, statuses: Partial<SipCall['statuses']>): SipCall => ({
+export const withStatuses = (call: SipCall, statuses: Partial<SipCall['statuses']>): SipCall => ({
   ...call,
   statuses: { ...call.statuses, ...statuses },
 });
@@ -45,7 +46,16 @@ const setStatuses = (propCallIdWebRTC: string, statuses: Partial<SipCall['status
 
 const isActive = ({ statuses }: SipCall) => statuses.webRTC === CallWebRTCStatus.ACTIVE;
 
-/** The user speaks in one call at a time: one that becomes active puts the others on hold. */
+const REQUESTS: readonly CallWebRTCStatus[] = [
+  CallWebRTCStatus.ANSWER,
+  CallWebRTCStatus.REJECT,
+  CallWebRTCStatus.TERMINATE,
+];
+
+/**
+ * The user speaks in one call at a time: one that becomes active puts the others on hold. A request that comes just after
+ * the end of the call is dropped, since nobody would ever serve it.
+ */
 export const setCallWebRtcStatus = ({
   propCallIdWebRTC,
   propCallStatusWebRTC: webRTC,
@@ -53,7 +63,7 @@ export const setCallWebRtcStatus = ({
   changeCalls(
     'webRTC',
     propCallIdWebRTC,
-    (call) => withStatuses(call, { webRTC }),
+    (call) => (isCallOver(call) && REQUESTS.includes(webRTC) ? call : withStatuses(call, { webRTC })),
     (other) =>
       webRTC === CallWebRTCStatus.ACTIVE && isActive(other)
         ? withStatuses(other, { webRTC: CallWebRTCStatus.WAITING, featureHold: CallHoldStatus.HOLD })

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '../store/rootReducer.ts';
+import { isCallOver } from './isCallOver.ts';
 import {
   CallDTMFStatus,
   CallHoldStatus,
@@ -11,11 +12,12 @@ import {
 } from './types.ts';
 
 /*
- * What screens have asked for and the engine has not done yet. Of several calls with the same request, the newest.
+ * What screens have asked for and the engine has not done yet. Of several calls with the same request, the newest. One
+ * that ended with a request open is passed over, or it would stand in the way of the others for ever.
  */
 
 const findRequest = (calls: SipCall[], isRequested: (statuses: SipCall['statuses']) => boolean) => {
-  const call = calls.find(({ statuses }) => isRequested(statuses));
+  const call = calls.find((candidate) => isRequested(candidate.statuses) && !isCallOver(candidate));
   return {
     idWebRTC: call?.ids.webRTC ?? '',
     idTransaction: call?.ids.transaction ?? '',

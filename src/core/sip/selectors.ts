@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { SipStatus } from './connectionTypes.ts';
+import { isCallOver } from './isCallOver.ts';
 import {
   CallInitialisingStatus,
   CallOriginator,
@@ -20,7 +21,8 @@ const { ACTIVE, WAITING, TERMINATE, TERMINATED, FAILED } = CallWebRTCStatus;
 const UNDER_WAY = [PUSH_OUTGOING, RINGING_180, RINGING_183, ANSWER, ANSWERED, ACTIVE, WAITING];
 
 const isIn = ({ statuses }: SipCall, expected: readonly CallWebRTCStatus[]) => expected.includes(statuses.webRTC);
-const isBeingPrepared = ({ statuses }: SipCall) => statuses.callInitialising === CallInitialisingStatus.INITIALISING;
+const isBeingPrepared = (call: SipCall) =>
+  call.statuses.callInitialising === CallInitialisingStatus.INITIALISING && !isCallOver(call);
 const isActiveOrWaiting = (call: SipCall) => isIn(call, [ACTIVE, WAITING]);
 const isRinging = (call: SipCall) => isIn(call, [RINGING_180, RINGING_183]);
 const isLocalAndRinging = (call: SipCall) => call.originator === CallOriginator.LOCAL && isRinging(call);

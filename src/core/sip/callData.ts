@@ -1,0 +1,148 @@
+import { selectCategoryByPhoneNumber } from '../categories/selectors.ts';
+import { API_ERROR_CODES } from '../http/errorCodes.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import type { ServiceRegistry } from '../store/serviceRegistry.ts';
+import type { AppThunk } from '../store/types.ts';
+import { selectUserId } from '../user/selectors.ts';
+import { setIncomingStartCallData, setOutgoingStartCallData, setSipConfig, setSipConnectData } from './actions.ts';
+import { selectSipConnectData } from './connectionSelectors.ts';
+import type { IceServer, ServiceSipConfig, SipCredentials, SipServers } from './connectionTypes.ts';
+import { SIP_CONSTANTS } from './constants.ts';
+import { reportSipError } from './telemetry.ts';
+import { SipCallCase } from './telemetryCases.ts';
+import { CallOriginator, SipCallDirection } from './types.ts';
+import { orderWssRecords, storeWssRecords } from './wssServers.ts';
+
+/* What the engine needs to connect one call, whoever starts it. */
+
+/** The servers of a call, in our words. */
+export const readSipServers = ({ domain, techDomain, wss, iceServers }: ServiceSipConfig = {}): SipServers => ({
+  sipDomain: domain ?? '',
+  sipTechDomain: techDomain ?? '',
+  wssSrvRecord: wss ?? [],
+  iceServers: iceServers ?? [],
+});
+
+export const findCategoryId = (state: RootState, phoneNumber: string): string =>
+  selectCategoryByPhoneNumber(phoneNumber)(state).categoryByPhoneNumber?.id ?? '';
+
+async function fetchIpAddress({ fetchUserGeoLocation }: ServiceRegistry['userService']): Promise<string> {
+  const { ip } = await fetchUserGeoLocation();
+  if (typeof ip === 'string' && ip) return ip;
+  throw new Error('Dev Error: (User IP Address) Something went wrong during the fetch User Geo Info.');
+}
+
+type CallParties = {
+  propPhoneNumberLocal: string;
+  propPhoneNumberRemote: string;
+  propOriginator: CallOriginator;
+  propCategoryId: string;
+};
+
+/** Finds out from what the user's SIP addresses are made. Reports a failure, and hands it on. */
+export const loadSipUserData =
+  ({
+    propPhoneNumberLocal,
+    propPhoneNumberRemote,
+    propOriginator,
+    propCategoryId,
+  }: CallParties): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { userService }) => {
+    try {
+      const state = getState();
+      const idUser = selectUserId(state);
+      if (!idUser || !propPhoneNumberLocal || !propPhoneNumberRemote || !propCategoryId) {
+        throw new Error('Dev Error: (SIP User Data) The user id, a phone number or the category id is missing');
+      }
+      const { ipAddress } = selectSipConnectData(state).dataSIPConnect;
+      const connectData = {
+        idUser,
+        idCategory: propCategoryId,
+        ipAddress: ipAddress || (await fetchIpAddress(userService)),
+      };
+      // The lookup asks another service, so it does not end with the session as our own requests do.
+      if (selectUserId(getState()) !== idUser) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
+
+      dispatch(setSipConnectData(connectData));
+    } catch (error) {
+      dispatch(
+        reportSipError({
+          error,
+          scope: SipCallCase.SIP_INIT_USER_DATA,
+          callOriginator: propOriginator,
+          errorTitle: 'Failed to obtain user data',
+        }),
+      );
+      throw error;
+    }
+  };
+
+export const initWssRecords =
+  ({ wssSrvRecord, iceServers }: Pick<SipServers, 'wssSrvRecord' | 'iceServers'>): AppThunk =>
+  (dispatch) => {
+    if (wssSrvRecord.length === 0) throw new Error('Dev Error: No available WSS srv records');
+    if (iceServers.length === 0) throw new Error('Dev Error: No available ICE servers');
+    dispatch(storeWssRecords(orderWssRecords(wssSrvRecord)));
+  };
+
+function keepUsableIceServers(iceServers: IceServer[]): IceServer[] {
+  const usable = iceServers.filter(({ urls }) => urls?.length > 0);
+  return usable.length > 0 ? usable : [{ urls: [SIP_CONSTANTS.CONFIGURATIONS.STUN_SERVER_FALLBACK_URL] }];
+}
+
+type CallData = {
+  direction: SipCallDirection;
+  phoneNumberLocal: string;
+  phoneNumberRemote: string;
+  transactionId: string;
+  callIdentifier: string;
+  categoryId: string;
+  sipConfig: SipServers;
+  sipCredentials: SipCredentials | undefined;
+};
+
+/** Stores what the user agent of this call is made from. Reports a failure, and hands it on. */
+export const initSipCallData =
+  ({ direction, sipConfig, sipCredentials, ...call }: CallData): AppThunk =>
+  (dispatch) => {
+    const isIncoming = direction === SipCallDirection.INCOMING;
+    try {
+      const { sipUsername, sipSecret, instanceId } = sipCredentials ?? {};
+      if (!sipUsername || !sipSecret || !instanceId || !sipConfig.sipDomain || !sipConfig.sipTechDomain) {
+        throw new Error('Dev Error: (SIP Config) Some data is missing');
+      }
+      dispatch(initWssRecords(sipConfig));
+      dispatch(
+        isIncoming
+          ? setIncomingStartCallData({
+              incomingPhoneNumberLocal: call.phoneNumberLocal,
+              incomingPhoneNumberRemote: call.phoneNumberRemote,
+              incomingTransactionID: call.transactionId,
+              incomingCategoryID: call.categoryId,
+              incomingCallIdentifier: call.callIdentifier,
+              incomingInstanceId: instanceId,
+            })
+          : setOutgoingStartCallData({
+              outgoingPhoneNumberLocal: call.phoneNumberLocal,
+              outgoingPhoneNumberRemote: call.phoneNumberRemote,
+              outgoingTransactionID: call.transactionId,
+              outgoingCategoryID: call.categoryId,
+              outgoingCallIdentifier: call.callIdentifier,
+              outgoingInstanceId: instanceId,
+            }),
+      );
+      dispatch(
+        setSipConfig({ ...sipConfig, sipUsername, sipSecret, iceServers: keepUsableIceServers(sipConfig.iceServers) }),
+      );
+    } catch (error) {
+      dispatch(
+        reportSipError({
+          error,
+          scope: SipCallCase.SIP_INIT_CALL_DATA,
+          callOriginator: isIncoming ? CallOriginator.REMOTE : CallOriginator.LOCAL,
+          errorTitle: 'Call initialization data missing',
+        }),
+      );
+      throw error;
+    }
+  };
