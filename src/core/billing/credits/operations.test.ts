@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { answerLater } from '../../../testing/answerLater.ts';
 import { createTestStore } from '../../../testing/createTestStore.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, closeModal, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
@@ -75,6 +76,20 @@ test('a rate that the service does not give is left out', async () => {
   await store.dispatch(loadBillingRates({ from: 'FR', to: 'BE' }));
 
   expect(selectBillingRates(store.getState())).toEqual({ sms: 0.1, mobile: 0.2 });
+});
+
+test('an answer for countries that are no longer chosen changes no rate', async () => {
+  const smsFor = (setupPrice: number) => [{ type: 'SMS_MOBILE' as const, setupPrice, pricePerUnit: 0 }];
+  const belgium = answerLater<ReturnType<typeof smsFor>>();
+  const fetchBillingRates = vi.fn().mockImplementationOnce(belgium.request).mockResolvedValueOnce(smsFor(0.2));
+  const store = createTestStore({ services: { creditsService: { fetchBillingRates } } });
+
+  const loadingBelgium = store.dispatch(loadBillingRates({ from: 'FR', to: 'BE' }));
+  await store.dispatch(loadBillingRates({ from: 'FR', to: 'CH' }));
+  belgium.answer(smsFor(0.1));
+  await loadingBelgium;
+
+  expect(selectBillingRates(store.getState()).sms).toBe(0.2);
 });
 
 test('the chosen pack is forgotten only once it is bought', async () => {

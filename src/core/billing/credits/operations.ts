@@ -9,6 +9,7 @@ import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
 import { clearCreditsProductId } from './chosenPack.ts';
 import { collectProductIds, computeCreditPackDiscounts } from './creditPacks.ts';
 import { selectCreditsAmount } from './selectors.ts';
+import type { BillingRate } from './service.ts';
 import {
   setBillingRates,
   setBuyCreditsStatus,
@@ -39,15 +40,20 @@ export const loadCredits =
     }
   };
 
+/** What the user chose last: an answer for an earlier choice may come after its own. */
+let chosenCountries: object | undefined;
+
 /** Loads what an SMS and a call cost from one country to another. A failure shows in the status only. */
 export const loadBillingRates =
-  ({ from, to }: { from: string; to: string }): AppThunk<Promise<void>> =>
+  (countries: { from: string; to: string }): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { creditsService }) => {
+    chosenCountries = countries;
     dispatch(setFetchBillingRatesStatus(RequestStatus.LOADING));
     try {
-      const rates = await creditsService.fetchBillingRates({ from, to });
+      const rates = await creditsService.fetchBillingRates(countries);
+      if (chosenCountries !== countries) return;
       if (rates.length === 0) throw new Error('No billing rates found');
-      const findRate = (wanted: (typeof rates)[number]['type']) => rates.find(({ type }) => type === wanted);
+      const findRate = (wanted: BillingRate['type']) => rates.find(({ type }) => type === wanted);
       dispatch(
         setBillingRates({
           sms: findRate('SMS_MOBILE')?.setupPrice,
@@ -57,7 +63,7 @@ export const loadBillingRates =
       );
       dispatch(setFetchBillingRatesStatus(RequestStatus.SUCCEEDED));
     } catch {
-      dispatch(setFetchBillingRatesStatus(RequestStatus.FAILED));
+      if (chosenCountries === countries) dispatch(setFetchBillingRatesStatus(RequestStatus.FAILED));
     }
   };
 
