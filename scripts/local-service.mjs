@@ -5,9 +5,10 @@ import { importSource } from './import-source.mjs';
 export async function startLocalService() {
   if (loadEnv('production', process.cwd(), 'VITE_').VITE_API_ORIGIN) return;
   const { startService } = await importSource('standin/service/service.ts');
-  const service = await startService().catch((/** @type {NodeJS.ErrnoException} */ error) => {
+  const onEmail = (/** @type {{ to: string, text: string }} */ { to, text }) => console.log(`E-mail to ${to}: ${text}`);
+  const service = await startService({ onEmail }).catch((/** @type {NodeJS.ErrnoException} */ error) => {
     if (error.code !== 'EADDRINUSE') throw error;
-    return startService({ port: 0 });
+    return startService({ port: 0, onEmail });
   });
   process.env.VITE_LOCAL_SERVICE_ORIGIN = service.origin;
   console.log(`The local service runs at ${service.origin}`);

@@ -42,7 +42,11 @@ test('the demo account signs in, reads its own record, and is refused after its 
 });
 
 test('a wrong password is a handled error, with its code', async () => {
-  const answer = await post('/mobile/anonymous/onboarding/v2/login', { email: 'demo@zelvo.example', password: 'x' });
+  const answer = await post('/mobile/anonymous/onboarding/v2/login', {
+    email: 'demo@zelvo.example',
+    password: 'x',
+    device,
+  });
   expect(answer.status).toBe(209);
   expect(await answer.json()).toEqual({ code: 'validation.invalid' });
 });

@@ -3,18 +3,20 @@ import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
 import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
 import { ConnectionCut, Interruptions } from './interruptions.ts';
+import { pushChannelRequests } from './pushChannel.ts';
 import { pushRequests } from './pushes.ts';
 import { type AnonymousRequests, Refusal, type RequestName, type Requests } from './requests.ts';
+import { secondFactorRequests } from './secondFactor.ts';
 import { loginRequests, sessionRequests } from './session.ts';
-import { createServiceState } from './state.ts';
+import { createServiceState, type Email } from './state.ts';
 import { userRequests } from './user.ts';
 
-const anonymousRequests: AnonymousRequests = { ...loginRequests };
-const requests: Requests = { ...sessionRequests, ...userRequests, ...pushRequests };
+const anonymousRequests: AnonymousRequests = { ...loginRequests, ...pushChannelRequests };
+const requests: Requests = { ...sessionRequests, ...secondFactorRequests, ...userRequests, ...pushRequests };
 
 /** The telephony service on this machine. It forgets all when it stops. */
-export async function startService({ port = 4780 } = {}) {
-  const state = createServiceState();
+export async function startService({ port = 4780, onEmail = (_email: Email) => {} } = {}) {
+  const state = createServiceState(onEmail);
   const interruptions = new Interruptions();
   const received: { name: string; body: unknown }[] = [];
 
@@ -45,7 +47,7 @@ export async function startService({ port = 4780 } = {}) {
     try {
       await send(response, await answer(request, gone.signal));
     } catch (error) {
-      refuse(response, error);
+      if (!gone.signal.aborted) refuse(response, error);
     }
   });
 

@@ -6,6 +6,13 @@ export interface Session {
   /** The id that the device gave itself, and sends with every request. */
   mobileToken: string;
   userDeviceId: string;
+  /** Opens the channel of pushes to this device; without the right one it is denied. */
+  authKey?: string;
+}
+
+export interface Email {
+  to: string;
+  text: string;
 }
 
 /** All that one running service knows. */
@@ -15,10 +22,23 @@ export interface ServiceState {
   sessions: Map<string, Session>;
   /** Who gave the right password and has still to finish the login, by session token. */
   pendingLogins: Map<string, Account>;
+  /** Who can sign in with a code from another site, by code. */
+  exchangeCodes: Map<string, Account>;
+  /** Who has asked for a new password, by the token of the link. */
+  passwordRecoveries: Map<string, Account>;
+  /** Devices that have not passed the bot check may not sign in. */
+  isCaptchaRequired: boolean;
+  checkedDevices: Set<string>;
+  sendEmail: (email: Email) => void;
 }
 
-export const createServiceState = (): ServiceState => ({
+export const createServiceState = (sendEmail: (email: Email) => void): ServiceState => ({
   accounts: [createDemoAccount()],
   sessions: new Map(),
   pendingLogins: new Map(),
+  exchangeCodes: new Map(),
+  passwordRecoveries: new Map(),
+  isCaptchaRequired: false,
+  checkedDevices: new Set(),
+  sendEmail,
 });

@@ -8,7 +8,9 @@ import { getSessionSignal } from './requestSteps.ts';
 /** How an endpoint describes its request; the `url` is relative to the API's origin, as in `mobile/kyc/status`. */
 type ApiRequest = Pick<AxiosRequestConfig, 'url' | 'method' | 'data' | 'params'>;
 type ApiExtraOptions = { maxRetries?: number };
-type ApiBaseQuery = BaseQueryFn<ApiRequest, unknown, ApiTransportError, ApiExtraOptions>;
+/** An endpoint's own failure, as when an answer lacks what it must hold. */
+export type ApiCustomError = { status: 'CUSTOM_ERROR'; error: string };
+type ApiBaseQuery = BaseQueryFn<ApiRequest, unknown, ApiTransportError | ApiCustomError, ApiExtraOptions>;
 
 const RETRY_DELAY_MS = 500;
 

@@ -1,6 +1,9 @@
 import { api } from '../http/api.ts';
 import type { LoginDeviceInfo } from './types.ts';
 
+/** The code stands in the address with which the program is opened. */
+export const EXCHANGE_CODE_PARAMETER = 'ca-token';
+
 /** One-time codes that open a session without a password, between this program and the service's other sites. */
 export const exchangeCodeApi = api.injectEndpoints({
   endpoints: (build) => ({

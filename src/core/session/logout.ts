@@ -56,14 +56,19 @@ export const logoutUser =
     dispatch(setLogoutStatus(RequestStatus.SUCCEEDED));
   };
 
+/** Forgets all that is known of an account, and what is still on its way. */
+export const forgetAccount = (): AppThunk => (dispatch) => {
+  cancelAllRequests();
+  dispatch(resetStore());
+  closeAllModals();
+};
+
 /** Ends the session where the page stays: whoever signs in next finds nothing of it, not even a late answer. */
 export const leaveSession =
   (options?: LogoutOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await dispatch(logoutUser(options));
-    cancelAllRequests();
-    dispatch(resetStore());
-    closeAllModals();
+    dispatch(forgetAccount());
   };
 
 /** The user signs out. A failure shows a toast, and the user stays. */

@@ -18,7 +18,7 @@ const readKnownFields = (answer: Record<string, unknown>): Partial<UserGeoInfo> 
       .filter(([key, value]) => value && key in EMPTY_GEO_INFO),
   );
 
-const getSystemTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone || 'Europe/Paris';
+export const getSystemTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone || 'Europe/Paris';
 
 /** Finds out where this machine is, at the login and after it. Never fails: at least the time zone is known. */
 export const loadUserGeoInfo =

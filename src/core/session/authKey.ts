@@ -1,0 +1,33 @@
+import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { isApiError } from '../http/errors.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { hardReset } from './hardReset.ts';
+import { isLoggedIn } from './isLoggedIn.ts';
+import { setRenewAuthKeyStatus } from './state.ts';
+
+/** Gets a new key to the channel of pushes. A failure reaches the caller. */
+export const fetchAuthKey =
+  ({ errorWithoutKey }: { errorWithoutKey: string }): AppThunk<Promise<void>> =>
+  async (_dispatch, _getState, { authService }) => {
+    const { key, userDeviceId } = await authService.renewAuthKey();
+    if (!key || !userDeviceId) throw new Error(errorWithoutKey);
+    localStorage.setItem(LOCAL_STORAGE_KEYS.AUTH_KEY, key);
+    localStorage.setItem(LOCAL_STORAGE_KEYS.USER_DEVICE_ID, userDeviceId);
+  };
+
+/** A bad network is no reason to sign the user out. */
+const gotNoAnswer = (error: unknown) => isApiError(error) && !('status' in error);
+
+/** The channel no longer accepts its key. When the service gives no other one, the session is over. */
+export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setRenewAuthKeyStatus(RequestStatus.LOADING));
+  try {
+    if (!isLoggedIn()) throw new Error('Dev Error: Necessarily Tokens are not exist, Logout the User');
+    await dispatch(fetchAuthKey({ errorWithoutKey: 'Dev Error: Renew Auth Key Response is not valid' }));
+    dispatch(setRenewAuthKeyStatus(RequestStatus.SUCCEEDED));
+  } catch (error) {
+    dispatch(setRenewAuthKeyStatus(RequestStatus.FAILED));
+    if (!gotNoAnswer(error)) hardReset();
+  }
+};

@@ -1,0 +1,33 @@
+import { api } from '../http/api.ts';
+import { getMobileToken } from '../ids.ts';
+import type { AppThunk } from '../store/types.ts';
+
+export const captchaApi = api.injectEndpoints({
+  endpoints: (build) => ({
+    /** Whether this device has to pass the bot check before it may sign in. */
+    getCaptchaStatus: build.query<{ captchaRequired?: boolean }, void>({
+      query: () => ({
+        url: 'mobile/auth/anonymous/captcha/status',
+        method: 'POST',
+        data: { mobileToken: getMobileToken() },
+      }),
+      providesTags: ['CaptchaStatus'],
+      // What a refused login has taught us holds until the next one.
+      keepUnusedDataFor: Number.POSITIVE_INFINITY,
+    }),
+  }),
+});
+
+export const { useGetCaptchaStatusQuery } = captchaApi;
+
+/** When the service does not say, the check is made. */
+export const isCaptchaRequired = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const { data } = await dispatch(captchaApi.endpoints.getCaptchaStatus.initiate(undefined, { subscribe: false }));
+  return data?.captchaRequired ?? true;
+};
+
+/** A request was refused because the device had not passed the check: the next attempt begins with it. */
+export const requireCaptcha = () =>
+  captchaApi.util.updateQueryData('getCaptchaStatus', undefined, (status) => {
+    status.captchaRequired = true;
+  });

@@ -1,0 +1,21 @@
+import { getMobileToken } from '../ids.ts';
+import { parseUserAgent } from '../phone/userAgent.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { selectUserLanguage } from '../user/selectors.ts';
+import { selectUserGeoInfo } from '../user/userGeoInfo/selectors.ts';
+import type { LoginDeviceInfo } from './types.ts';
+
+/** What the service shows of this device in the list of the account's devices, and where it takes it to be. */
+export function createLoginDeviceInfo(state: RootState, timeZoneWhenUnknown = 'Europe/Paris'): LoginDeviceInfo {
+  const { countryCode, timeZone } = selectUserGeoInfo(state);
+  const { device, os, browser } = parseUserAgent();
+  return {
+    mobileToken: getMobileToken(),
+    locale: selectUserLanguage(state),
+    simCountryIsoCodes: [countryCode],
+    timeZone: timeZone || timeZoneWhenUnknown,
+    name: `${device.vendor ?? os.name ?? ''} - ${device.model ?? browser.name ?? ''}`,
+    os: `${os.name ?? ''}/${os.version ?? ''}`,
+    hardware: `${browser.name ?? ''}/${browser.version ?? ''}`,
+  };
+}

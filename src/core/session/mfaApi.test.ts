@@ -1,0 +1,56 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { loginUser } from './login.ts';
+import { mfaApi } from './mfaApi.ts';
+
+const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+
+const readToasts = () => toastNotifications.getState().toasts.map(({ type, message }) => `${type}: ${message}`);
+
+async function signIn() {
+  const account = service.addAccount();
+  const { dispatch } = createTestStore();
+  await dispatch(loginUser({ email: account.user.email, password: account.password }));
+  return { account, dispatch };
+}
+
+beforeEach(() => toastNotifications.reset());
+
+const { mfaSendCodeWithMethodCreation, mfaVerifyCode, mfaGenerateBackupCodes, mfaDeleteMethod } = mfaApi.endpoints;
+
+test('a user sets up a second factor, and takes it away with a backup code', async () => {
+  const { account, dispatch } = await signIn();
+  const methodType = 'EMAIL';
+
+  const sent = await dispatch(mfaSendCodeWithMethodCreation.initiate({ shouldCreateMethod: true, methodType }));
+  expect(sent.data).toMatchObject({ destination: account.user.email, canResendAt: expect.any(Number) });
+
+  expect((await dispatch(mfaVerifyCode.initiate({ methodType, code: 'wrong' }))).error).toMatchObject({
+    code: 'mfa-verification.code-invalid',
+  });
+  // The dialog says it beside the field.
+  expect(readToasts()).toEqual([]);
+
+  const { code } = account.secondFactor;
+  const { recoveryCodes = [] } = await dispatch(mfaVerifyCode.initiate({ methodType, code })).unwrap();
+  const recoveryCode = recoveryCodes[0]?.toUpperCase() ?? '';
+  await dispatch(mfaDeleteMethod.initiate({ methodType, recoveryCode })).unwrap();
+  expect(account.secondFactor.methods).toEqual([]);
+  expect(readToasts()).toEqual([
+    'success: Two-factor authentication is disabled.',
+    'success: Two-factor authentication activated successfully.',
+  ]);
+});
+
+test('who asks for backup codes too often reads why there are none', async () => {
+  const { dispatch } = await signIn();
+  const request = 'POST /mobile/auth/mfa/recovery-code/generate-by-password';
+  service.interruptions.failNext(request, new Refusal(209, { code: 'mfa.attempt-limit-reached' }));
+
+  await dispatch(mfaGenerateBackupCodes.initiate({ password: 'x' }));
+
+  expect(readToasts()).toHaveLength(1);
+  expect(readToasts()[0]).not.toContain('Oops');
+});

@@ -1,0 +1,168 @@
+import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
+import { type ApiCustomError, api } from '../http/api.ts';
+import { API_ERROR_CODES } from '../http/errorCodes.ts';
+import {
+  type ApiTransportError,
+  isApiError,
+  isArray,
+  isRequestAbortedError,
+  normalizeApiError,
+} from '../http/errors.ts';
+import { handleApiError } from '../http/handleApiError.ts';
+import { getIntl, type MessageId } from '../intl.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
+import { completeLogin, type LoginCompletion } from './completeLogin.ts';
+import { setLoginStatus } from './state.ts';
+import type { LoginDeviceInfo, MfaMethod, MfaMethodType } from './types.ts';
+
+const METHOD_PATH = 'mobile/auth/mfa/method';
+const RECOVERY_CODE_PATH = 'mobile/auth/mfa/recovery-code';
+
+type RecoveryCodes = { recoveryCodes?: string[] };
+type MethodDeletion = { methodType: MfaMethodType } & ({ code: string } | { recoveryCode: string });
+type BackupCodesRequest = { code: string } | { password: string };
+type SessionVerification = {
+  sessionToken: string;
+  device: LoginDeviceInfo;
+  /** The second factor, where the account has one. */
+  methodType?: MfaMethodType;
+  code?: string;
+};
+
+const post = (url: string, data?: object) => ({ url, method: 'POST', data });
+const customError = (error: string): ApiCustomError => ({ status: 'CUSTOM_ERROR', error });
+const toQueryError = (error: unknown) =>
+  isApiError(error)
+    ? (error as ApiTransportError)
+    : customError(error instanceof Error ? error.message : String(error));
+const text = (id: MessageId) => getIntl().formatMessage({ id });
+
+type Outcome = {
+  success?: MessageId;
+  /** Other texts for some failures; null where the dialog shows the failure beside its field. */
+  failures?: Partial<Record<string, MessageId | null>>;
+};
+
+/** Tells the user how a request ended. */
+const tellOutcome =
+  ({ success, failures = {} }: Outcome) =>
+  async (_request: unknown, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) => {
+    try {
+      await queryFulfilled;
+      if (success) showSuccessToast({ message: text(success) });
+    } catch (error) {
+      const failure = failures[normalizeApiError(error).errorCode];
+      if (failure) showErrorToast({ message: text(failure) });
+      else if (failure === undefined) handleApiError({ error });
+    }
+  };
+
+export const mfaApi = api.injectEndpoints({
+  endpoints: (build) => ({
+    mfaGetUserMethods: build.query<{ methods?: MfaMethod[] }, void>({
+      query: () => post(`${METHOD_PATH}/list`),
+      providesTags: ['UserMfaMethods'],
+      onQueryStarted: tellOutcome({}),
+    }),
+
+    mfaSendCodeWithMethodCreation: build.mutation<
+      MfaSentCode,
+      { shouldCreateMethod?: boolean; methodType: MfaMethodType }
+    >({
+      async queryFn({ shouldCreateMethod = false, methodType }, _api, _options, request) {
+        if (shouldCreateMethod) {
+          const { error } = await request(post(`${METHOD_PATH}/create`, { methodTypeId: methodType }));
+          if (error) return { error };
+        }
+        const { data, error } = await request(post(`${METHOD_PATH}/send`, { methodType }));
+        if (error && isRequestAbortedError(error)) return { error };
+        return isMfaSendCodeReply(data)
+          ? { data: withMfaCodeTiming(data) }
+          : { error: customError('MFA Error: unrecognised send request response') };
+      },
+      onQueryStarted: tellOutcome({}),
+    }),
+
+    mfaSendCode: build.mutation<MfaSentCode, { methodType: MfaMethodType }>({
+      query: (method) => post(`${METHOD_PATH}/send`, method),
+      transformResponse: (reply: MfaSendCodeReply) => withMfaCodeTiming(reply),
+      onQueryStarted: tellOutcome({}),
+    }),
+
+    mfaVerifyCode: build.mutation<RecoveryCodes, { methodType: MfaMethodType; code: string }>({
+      async queryFn(verification, _api, _options, request) {
+        const { data, error } = await request(post(`${METHOD_PATH}/verify`, verification));
+        if (error) return { error };
+        const { recoveryCodes } = data as RecoveryCodes;
+        return isArray(recoveryCodes)
+          ? { data: { recoveryCodes } }
+          : { error: customError('MFA Error: Recovery codes not found after successful code verification') };
+      },
+      invalidatesTags: (_answer, error) => (error ? [] : ['UserMfaMethods']),
+      onQueryStarted: tellOutcome({
+        success: 'Modals.MfaEmailVerification.success_notification_description',
+        failures: { [API_ERROR_CODES.MFA.CODE_INVALID]: null },
+      }),
+    }),
+
+    mfaDeleteMethod: build.mutation<unknown, MethodDeletion>({
+      query: (deletion) =>
+        post(
+          `${METHOD_PATH}/delete`,
+          'recoveryCode' in deletion ? { ...deletion, recoveryCode: deletion.recoveryCode.toLowerCase() } : deletion,
+        ),
+      invalidatesTags: (_answer, error) => (error ? [] : ['UserMfaMethods']),
+      onQueryStarted: tellOutcome({
+        success: 'Modals.MfaDisableMethod.success_notification_description',
+        failures: { [API_ERROR_CODES.MFA.CODE_INVALID]: null },
+      }),
+    }),
+
+    mfaGenerateBackupCodes: build.mutation<RecoveryCodes, BackupCodesRequest>({
+      query: (proof) =>
+        'code' in proof
+          ? post(`${RECOVERY_CODE_PATH}/generate-by-recovery-code`, { code: proof.code.toLowerCase() })
+          : post(`${RECOVERY_CODE_PATH}/generate-by-password`, proof),
+      onQueryStarted: tellOutcome({
+        success: 'Modals.MfaGenerateBackupCodes.generated_successfully_notification',
+        failures: {
+          [API_ERROR_CODES.MFA.ATTEMPT_LIMIT_REACHED]: 'Modals.MfaGenerateBackupCodes.limit_reached_notification',
+          [API_ERROR_CODES.MFA.CODE_INVALID]: null,
+          [API_ERROR_CODES.MFA.PASSWORD_INVALID]: null,
+        },
+      }),
+    }),
+
+    /** Ends a login, with its second factor where it needs one: with the answer the user is signed in. */
+    onboardingVerifySessionToken: build.mutation<LoginCompletion, SessionVerification>({
+      async queryFn({ code, ...verification }, { dispatch }, _options, request) {
+        const proof = { ...verification, ...(code && { code: code.toLowerCase() }) };
+        const { data, error } = await request(post('mobile/anonymous/onboarding/mfa/verify', proof));
+        try {
+          if (error) throw error;
+          await dispatch(completeLogin(data as LoginCompletion));
+          return { data: data as LoginCompletion };
+        } catch (failure) {
+          dispatch(setLoginStatus(RequestStatus.FAILED));
+          return { error: toQueryError(failure) };
+        }
+      },
+    }),
+
+    onboardingRequestMfaCode: build.mutation<MfaSendCodeReply, { sessionToken: string; methodType: MfaMethodType }>({
+      query: (data) => post('mobile/auth/anonymous/mfa/send', data),
+    }),
+  }),
+});
+
+export const {
+  useMfaGetUserMethodsQuery,
+  useMfaSendCodeWithMethodCreationMutation,
+  useMfaSendCodeMutation,
+  useMfaVerifyCodeMutation,
+  useMfaDeleteMethodMutation,
+  useMfaGenerateBackupCodesMutation,
+  useOnboardingVerifySessionTokenMutation,
+  useOnboardingRequestMfaCodeMutation,
+} = mfaApi;

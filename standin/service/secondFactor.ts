@@ -1,0 +1,75 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { Account } from './accounts.ts';
+import { Refusal, type Requests } from './requests.ts';
+import type { ServiceState } from './state.ts';
+
+/** What an account knows of its second factor; without a method it has none. */
+export const createSecondFactor = () => ({
+  methods: [] as string[],
+  /** The one that was sent last. */
+  code: '',
+  recoveryCodes: [] as string[],
+});
+
+export interface Proof {
+  methodType?: string;
+  code?: string;
+}
+
+export function sendCode({ secondFactor, user }: Account, { sendEmail }: ServiceState) {
+  secondFactor.code = String(randomInt(100_000, 1_000_000));
+  sendEmail({ to: user.email, text: `Your code is ${secondFactor.code}` });
+  return { destination: user.email, resendInSeconds: 30 };
+}
+
+/** Each code is good once. */
+export function isProofGood({ secondFactor }: Account, { methodType, code }: Proof) {
+  if (!code) return false;
+  if (methodType !== 'RECOVERY_CODE') {
+    const isGood = code === secondFactor.code;
+    if (isGood) secondFactor.code = '';
+    return isGood;
+  }
+  const isGood = secondFactor.recoveryCodes.includes(code);
+  secondFactor.recoveryCodes = secondFactor.recoveryCodes.filter((unused) => unused !== code);
+  return isGood;
+}
+
+function renewRecoveryCodes({ secondFactor }: Account) {
+  secondFactor.recoveryCodes = Array.from({ length: 10 }, () => randomUUID().slice(0, 8));
+  return { recoveryCodes: secondFactor.recoveryCodes };
+}
+
+export const secondFactorRequests: Requests = {
+  'POST /mobile/auth/mfa/method/list': (_body, { account }) => ({
+    methods: account.secondFactor.methods.map((type) => ({ type })),
+  }),
+  'POST /mobile/auth/mfa/method/create': () => {},
+  'POST /mobile/auth/mfa/method/send': (_body, { account, service }) => sendCode(account, service),
+
+  'POST /mobile/auth/mfa/method/verify': (proof: Required<Proof>, { account }) => {
+    if (!isProofGood(account, proof)) throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
+    account.secondFactor.methods = [proof.methodType];
+    return renewRecoveryCodes(account);
+  },
+
+  'POST /mobile/auth/mfa/method/delete': (
+    { code, recoveryCode }: { code?: string; recoveryCode?: string },
+    { account },
+  ) => {
+    const proof = recoveryCode ? { methodType: 'RECOVERY_CODE', code: recoveryCode } : { code };
+    if (!isProofGood(account, proof)) throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
+    account.secondFactor = createSecondFactor();
+  },
+
+  'POST /mobile/auth/mfa/recovery-code/generate-by-recovery-code': ({ code }: Proof, { account }) => {
+    const proof = { methodType: 'RECOVERY_CODE', code };
+    if (!isProofGood(account, proof)) throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
+    return renewRecoveryCodes(account);
+  },
+
+  'POST /mobile/auth/mfa/recovery-code/generate-by-password': ({ password }: { password: string }, { account }) => {
+    if (password !== account.password) throw new Refusal(209, { code: 'password.invalid' });
+    return renewRecoveryCodes(account);
+  },
+};
