@@ -116,8 +116,9 @@ export function Select({
 
   const { 'aria-label': dropdownLabel, ...dropdownProps } = dropdownElementProps ?? {};
   const triggerLabel = (triggerVariant === 'button' ? buttonTriggerElementProps : triggerElementProps)?.['aria-label'];
-  // A label takes the place of the content for a screen reader, which would then not tell the choice.
-  const triggerDescription = triggerLabel && displayed ? getLabelText(displayed.props.children) : undefined;
+  // A label alone would hide from a screen reader what is chosen.
+  const shownTexts = [displayed ? displayed.props.children : placeholder, addOn].map(getLabelText);
+  const nameOfTrigger = triggerLabel && [triggerLabel, ...shownTexts].filter(Boolean).join(', ');
 
   return (
     <div ref={useMergedRefs(ref, setRoot)} className={styles.root} tabIndex={-1}>
@@ -127,8 +128,8 @@ export function Select({
           isOpen={isOpen}
           onClick={toggleIsOpen}
           disabled={isDisabled}
-          aria-description={triggerDescription}
           {...buttonTriggerElementProps}
+          aria-label={nameOfTrigger}
         >
           {displayed?.props.children ?? placeholder}
         </SelectButtonTrigger>
@@ -140,8 +141,8 @@ export function Select({
           isDisabled={isDisabled}
           addOn={addOn}
           size={size}
-          aria-description={triggerDescription}
           {...triggerElementProps}
+          aria-label={nameOfTrigger}
           className={classNames(errorMessage && fieldStyles.invalid, triggerElementProps?.className)}
         >
           {!displayed && placeholder && <span className={styles.placeholder}>{placeholder}</span>}
