@@ -1,5 +1,8 @@
-import { selectCategoryByPhoneNumber } from '../categories/selectors.ts';
+import { getCategoryPhoneNumber } from '../categories/availability.ts';
+import { selectCategories } from '../categories/selectors.ts';
+import type { Category } from '../categories/types.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
+import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { ServiceRegistry } from '../store/serviceRegistry.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -23,8 +26,12 @@ export const readSipServers = ({ domain, techDomain, wss, iceServers }: ServiceS
   iceServers: iceServers ?? [],
 });
 
-export const findCategoryId = (state: RootState, phoneNumber: string): string =>
-  selectCategoryByPhoneNumber(phoneNumber)(state).categoryByPhoneNumber?.id ?? '';
+/** Numbers come with and without their "+". */
+export function findCategoryId(state: RootState, phoneNumber: string): string {
+  const wanted = normalizePhoneNumber(phoneNumber);
+  const isWanted = (category: Category) => normalizePhoneNumber(getCategoryPhoneNumber(category)) === wanted;
+  return selectCategories(state).find(isWanted)?.id ?? '';
+}
 
 async function fetchIpAddress({ fetchUserGeoLocation }: ServiceRegistry['userService']): Promise<string> {
   const { ip } = await fetchUserGeoLocation();
