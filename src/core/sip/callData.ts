@@ -84,7 +84,7 @@ export const loadSipUserData =
     }
   };
 
-export const initWssRecords =
+const initWssRecords =
   ({ wssSrvRecord, iceServers }: Pick<SipServers, 'wssSrvRecord' | 'iceServers'>): AppThunk =>
   (dispatch) => {
     if (wssSrvRecord.length === 0) throw new Error('Dev Error: No available WSS srv records');

@@ -27,7 +27,7 @@ type ReadyCall = Required<Omit<PreparedCall, 'sipConfig' | 'sipCredentials'>> & 
 };
 
 /** Asks the service for a call to this number. Reports a failure, and hands it on. */
-export const prepareOutgoingCallData =
+const prepareOutgoingCallData =
   ({ categoryId, calleeNumber, greetingNumber }: CallToPrepare): AppThunk<Promise<ReadyCall>> =>
   async (dispatch, _getState, { voipService }) => {
     try {

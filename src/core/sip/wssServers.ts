@@ -14,10 +14,10 @@ export const orderWssRecords = (servers: readonly WssServer[]): WssRecord[] =>
     .toSorted((a, b) => (a.port ?? 0) - (b.port ?? 0) || (b.priority ?? 0) - (a.priority ?? 0))
     .map((server) => ({ wssUrl: getWssUrl(server), attemptCount: 0, isAvailable: true }));
 
-export const getAvailableWssUrl = (records: readonly WssRecord[]): string =>
+const getAvailableWssUrl = (records: readonly WssRecord[]): string =>
   records.find(({ isAvailable }) => isAvailable)?.wssUrl ?? '';
 
-export const markWssUrlUnavailable = (
+const markWssUrlUnavailable = (
   records: readonly WssRecord[],
   failedUrl: string,
   allowedAttemptCount: number,

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { callFromAnn } from '../../testing/calls.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { setDialledProspect, startCampaignSession } from '../power-dialer/state.ts';
+import { handlePowerDialerCallEnd } from './callEnd.ts';
+
+test.each([
+  {
+    end: 'after a hang-up its outcome is noted',
+    cause: 'Terminated',
+    session: { wrapUp: { callIdentifier: 'ann-call', phoneNumber: '33612345678', durationSeconds: 65 } },
+  },
+  { end: 'after a lost connection it counts as dropped', cause: 'Connection Error', session: { isCallDropped: true } },
+])('a call to a prospect leaves the screen: $end', ({ cause, session }) => {
+  const call = callFromAnn('ann', {
+    originator: 'local',
+    timestamps: { callAnswered: 10_000, callTerminated: 75_999 },
+  });
+  const store = createTestStore({ state: { sip: { dataCalls: [call] } } });
+  store.dispatch(startCampaignSession({ campaignId: 'spring', campaignName: 'Spring' }));
+  store.dispatch(setDialledProspect({ id: 'ann', phoneNumber: '+33 612345678', categoryId: 'office' }));
+
+  store.dispatch(handlePowerDialerCallEnd({ idTransaction: 'ann-transaction', idWebRTC: 'ann', cause }));
+
+  expect(store.getState().sip.dataCalls).toEqual([]);
+  expect(store.getState().powerDialer.session).toMatchObject(session);
+});
+
+test('any other call stays on the screen as completed', () => {
+  const store = createTestStore({ state: { sip: { dataCalls: [callFromAnn('ann')] } } });
+  store.dispatch(handlePowerDialerCallEnd({ idTransaction: 'ann-transaction', idWebRTC: 'ann', cause: 'Terminated' }));
+  expect(store.getState().sip.dataCalls[0]?.statuses.view).toBe('completed');
+});

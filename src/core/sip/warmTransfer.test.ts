@@ -1,0 +1,193 @@
+import { beforeEach, expect, test } from 'vitest';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { answerLater } from '../../testing/answerLater.ts';
+import { callFromAnn } from '../../testing/calls.ts';
+import { ownNumber } from '../../testing/conversations.ts';
+import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
+import { setAllCategories } from '../categories/state.ts';
+import { setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';
+import { requestCallTransfer } from './callTransfer.ts';
+import {
+  abortWarmTransfer,
+  finishWarmTransfer,
+  onTransferLegAnswered,
+  onTransferLegEnded,
+  onTransferLegRinging,
+} from './warmTransfer.ts';
+
+const transfer = { transferCallId: 'transfer' };
+const toBob = {
+  categoryId: 'office',
+  calleeNumber: '+33698765432',
+  transferredCallId: 'ann-call',
+  isWarmTransfer: true,
+};
+const withAnn = callFromAnn('ann', { statuses: { webRTC: 'active' }, timestamps: { callAnswered: 2000 } });
+
+const succeed = () => Promise.resolve();
+const refuse = () => Promise.reject({ code: 'internal.error' });
+
+function createStore(voipService: NonNullable<TestStoreOptions['services']>['voipService'] = {}) {
+  const store = createTestStore({
+    state: { sip: { dataCalls: [withAnn] } },
+    services: { voipService: { initiateCallTransfer: () => Promise.resolve(transfer), ...voipService } },
+  });
+  store.dispatch(setAllCategories([ownNumber]));
+  return store;
+}
+type Store = ReturnType<typeof createStore>;
+
+const getCall = (store: Store) => store.getState().sip.dataCalls[0];
+const getWaitingParty = (store: Store) => store.getState().sip.warmTransferTransferableCalls.byCallIds['ann-call'];
+const getToasts = () => toastNotifications.getState().toasts.map(({ message }) => message);
+
+async function speakWithBob(store: Store) {
+  await store.dispatch(requestCallTransfer(toBob));
+  await store.dispatch(onTransferLegRinging(transfer));
+  await store.dispatch(onTransferLegAnswered(transfer));
+}
+
+/** The user speaks with Ann again, as before the transfer. */
+function expectAnnIsBack(store: Store) {
+  expect(getWaitingParty(store)).toBeUndefined();
+  expect(getCall(store)).toMatchObject({
+    ids: { webRTC: 'ann', callTransfer: '' },
+    originator: 'remote',
+    phoneNumbers: withAnn.phoneNumbers,
+    timestamps: withAnn.timestamps,
+    statuses: { webRTC: 'active', callInitialising: 'initialised', view: 'default' },
+  });
+  expect(getCall(store)?.metaData?.transferType).toBeUndefined();
+}
+
+beforeEach(() => toastNotifications.reset());
+
+test('the user speaks with Bob while Ann waits', async () => {
+  const store = createStore();
+  await store.dispatch(requestCallTransfer(toBob));
+  expect(getWaitingParty(store)).toMatchObject({
+    phoneNumbers: withAnn.phoneNumbers,
+    statuses: { webRTC: 'waiting', featureHold: 'held', view: 'minimized' },
+    metaData: { transferType: 'transferable' },
+  });
+  expect(getCall(store)).toMatchObject({
+    ids: { webRTC: 'ann' },
+    originator: 'local',
+    phoneNumbers: { local: '+33170000000', remote: '+33698765432' },
+    statuses: { webRTC: 'waiting', callInitialising: 'initialising' },
+    metaData: { transferType: 'transferee' },
+  });
+
+  await store.dispatch(onTransferLegRinging(transfer));
+  expect(getCall(store)?.statuses).toMatchObject({ webRTC: 'ringing_180', callInitialising: 'initialised' });
+  await store.dispatch(onTransferLegAnswered(transfer));
+  expect(getCall(store)?.statuses).toMatchObject({
+    webRTC: 'active',
+    featureUnHold: 'unhold',
+    featureUnMute: 'unmute',
+  });
+});
+
+test('what is pushed before the request is answered is not lost', async () => {
+  const { request, answer } = answerLater<typeof transfer>();
+  const store = createStore({ initiateCallTransfer: request });
+  const steps = [
+    store.dispatch(requestCallTransfer(toBob)),
+    store.dispatch(onTransferLegRinging(transfer)),
+    store.dispatch(onTransferLegAnswered(transfer)),
+  ];
+  answer(transfer);
+  await Promise.all(steps);
+  expect(getCall(store)).toMatchObject({ metaData: { transferType: 'transferee' }, statuses: { webRTC: 'active' } });
+});
+
+test('a refused transfer changes no call, and the caller hears why', async () => {
+  const store = createStore({ initiateCallTransfer: refuse });
+  await expect(store.dispatch(requestCallTransfer(toBob))).rejects.toEqual({ code: 'internal.error' });
+  expect(getCall(store)).toBe(withAnn);
+  expect(store.getState().sip.statuses.statusInitiateCallTransfer).toBe('FAILED');
+});
+
+test('when Bob does not answer, the user is back with Ann, and told so once', async () => {
+  const store = createStore();
+  await store.dispatch(requestCallTransfer(toBob));
+  await store.dispatch(onTransferLegRinging(transfer));
+  await store.dispatch(onTransferLegEnded(transfer));
+  await store.dispatch(onTransferLegEnded(transfer));
+  expectAnnIsBack(store);
+  expect(getToasts()).toEqual(['Transferee is not answering. Please try again.']);
+});
+
+test('Ann hears a user who was muted when Bob left', async () => {
+  const store = createStore();
+  await speakWithBob(store);
+  store.dispatch(setCallMuteStatus({ propCallIdWebRTC: 'ann', propCallStatusFeatureMute: 'muted' }));
+  await store.dispatch(onTransferLegEnded(transfer));
+  expect(getCall(store)?.statuses.featureUnMute).toBe('unmute');
+});
+
+test('completing the transfer ends the call here, under the name of Ann', async () => {
+  const store = createStore({ completeWarmCallTransfer: succeed });
+  await speakWithBob(store);
+  await store.dispatch(finishWarmTransfer(transfer));
+  expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminate' } });
+  expect(getWaitingParty(store)).toBeUndefined();
+  expect(getToasts()).toEqual(['Call transfer initiated successfully.']);
+});
+
+test('a session that the service ends before it confirms the transfer stays ended', async () => {
+  const { request, answer } = answerLater<void>();
+  const store = createStore({ completeWarmCallTransfer: request });
+  await speakWithBob(store);
+  const finishing = store.dispatch(finishWarmTransfer(transfer));
+  store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'ann', propCallStatusWebRTC: 'terminated' }));
+  answer();
+  await finishing;
+  expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminated' } });
+});
+
+test.each([{ order: 'the push, then the answer' }, { order: 'the answer, then the push' }])(
+  'a transfer that the user gives up leads back to Ann, without a word of Bob: $order',
+  async ({ order }) => {
+    const { request, answer } = answerLater<void>();
+    const store = createStore({ cancelWarmCallTransfer: request });
+    await speakWithBob(store);
+
+    const aborting = store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
+    if (order.startsWith('the push')) await store.dispatch(onTransferLegEnded(transfer));
+    answer();
+    await aborting;
+    await store.dispatch(onTransferLegEnded(transfer));
+
+    expectAnnIsBack(store);
+    expect(getToasts()).toEqual([]);
+  },
+);
+
+test('ending both calls hangs up on Ann too', async () => {
+  const store = createStore({ cancelWarmCallTransfer: succeed });
+  await store.dispatch(requestCallTransfer(toBob));
+  await store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: true }));
+  expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminate' } });
+});
+
+test.each([
+  {
+    wish: 'complete',
+    operation: finishWarmTransfer(transfer),
+    toast: 'The call transfer was unsuccessful. Please, try again.',
+  },
+  {
+    wish: 'cancel',
+    operation: abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: true }),
+    toast: 'Cancelling warm transfer failed. Please try again.',
+  },
+])('a transfer that the service did not $wish goes on', async ({ operation, toast }) => {
+  const store = createStore({ completeWarmCallTransfer: refuse, cancelWarmCallTransfer: refuse });
+  await speakWithBob(store);
+  const before = store.getState().sip.dataCalls;
+  await store.dispatch(operation);
+  expect(store.getState().sip.dataCalls).toBe(before);
+  expect(getWaitingParty(store)).toBeDefined();
+  expect(getToasts()).toEqual([toast]);
+});
