@@ -1,0 +1,2 @@
+export const ButtonDashboardSize = { DEFAULT: 'default', LARGE: 'large' } as const;
+export type ButtonDashboardSize = (typeof ButtonDashboardSize)[keyof typeof ButtonDashboardSize];

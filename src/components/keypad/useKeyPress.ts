@@ -1,0 +1,44 @@
+import { type PointerEvent, useEffect, useEffectEvent, useState } from 'react';
+
+type Options = {
+  onShortPress: () => void;
+  onLongPress: () => void;
+  /** From this time on, a press is a long one. */
+  thresholdMs: number;
+};
+
+/**
+ * Tells a short press of a button from a long one. The long one counts while the button is still held. A release
+ * beside the button ends the press without a result.
+ */
+export function useKeyPress({ onShortPress, onLongPress, thresholdMs }: Options) {
+  const [pressedButton, setPressedButton] = useState<Element | null>(null);
+  const reportShortPress = useEffectEvent(onShortPress);
+  const reportLongPress = useEffectEvent(onLongPress);
+
+  useEffect(() => {
+    if (!pressedButton) return;
+    let isLong = false;
+    const timer = setTimeout(() => {
+      isLong = true;
+      reportLongPress();
+    }, thresholdMs);
+    const endPress = ({ type, target }: Event) => {
+      setPressedButton(null);
+      if (type === 'pointerup' && !isLong && pressedButton.contains(target as Node)) reportShortPress();
+    };
+    window.addEventListener('pointerup', endPress);
+    window.addEventListener('pointercancel', endPress);
+    return () => {
+      clearTimeout(timer);
+      window.removeEventListener('pointerup', endPress);
+      window.removeEventListener('pointercancel', endPress);
+    };
+  }, [pressedButton, thresholdMs]);
+
+  return {
+    onPointerDown: ({ button, currentTarget }: PointerEvent) => {
+      if (button === 0) setPressedButton(currentTarget);
+    },
+  };
+}
