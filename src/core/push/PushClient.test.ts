@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DesktopBridge, PowerEvent } from '#host/bridge.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { isLoggedIn } from '../session/isLoggedIn.ts';
+import { loginUser } from '../session/login.ts';
+import { selectUserData } from '../user/selectors.ts';
+import { updateUserData } from '../user/state.ts';
+import { passOverOldPushes } from './history.ts';
+import { PushClient } from './PushClient.ts';
+
+const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+
+type Account = ReturnType<typeof service.addAccount>;
+
+let stop = () => {};
+
+beforeEach(() => {
+  service.received.length = 0;
+  vi.stubGlobal('window', { innerWidth: 1280 });
+});
+afterEach(() => {
+  stop();
+  vi.useRealTimers();
+});
+
+function startProgram() {
+  const store = createTestStore();
+  stop = new PushClient(store).start();
+  const readName = () => selectUserData(store.getState()).firstName;
+  return {
+    ...store,
+    async signIn({ user: { email, userId }, password }: Account) {
+      await store.dispatch(loginUser({ email, password }));
+      store.dispatch(updateUserData({ userId }));
+      await store.dispatch(passOverOldPushes());
+      await vi.waitFor(() => expect(subscriptions(userId)).not.toHaveLength(0));
+    },
+    expectName: (name: string) => vi.waitFor(() => expect(readName()).toBe(name)),
+    readName,
+  };
+}
+
+const subscriptions = (userId: string) =>
+  service.received.filter(({ name }) => name.startsWith(`GET /v2/subscribe/local/zelvo${userId}-mc.`));
+const countRequests = (path: string) => service.received.filter(({ name }) => name.endsWith(path)).length;
+
+const rename = ({ pushes }: Account, firstName: string) => pushes.add('USER_CHANGE', { firstName });
+
+test('what changes on another device shows here, one push after the other', async () => {
+  const account = service.addAccount();
+  rename(account, 'Old news');
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(account);
+  expect(readName()).toBe('');
+
+  rename(account, 'Zoé');
+  await expectName('Zoé');
+  rename(account, 'Chloé');
+  await expectName('Chloé');
+});
+
+test('a channel that is denied gets a new key, and nothing pushed meanwhile is lost', async () => {
+  const account = service.addAccount();
+  const { expectName, signIn } = startProgram();
+  await signIn(account);
+  for (const session of service.state.sessions.values()) session.authKey = 'another one';
+
+  rename(account, 'Ann');
+  await expectName('Ann');
+  await vi.waitFor(() => expect(countRequests('/renew-auth-key')).toBe(2));
+
+  rename(account, 'Anna');
+  await expectName('Anna');
+  expect(isLoggedIn()).toBe(true);
+});
+
+test('after a sleep of the machine the program catches up', async () => {
+  const account = service.addAccount();
+  let tell: (event: PowerEvent) => void = () => {};
+  const onPowerEvent: DesktopBridge['onPowerEvent'] = (listener) => {
+    tell = listener;
+    return () => {};
+  };
+  vi.stubGlobal('desktopBridge', { onPowerEvent });
+  const { signIn } = startProgram();
+  await signIn(account);
+  const syncs = countRequests('/get-pushes');
+
+  tell('suspend');
+  tell('resume');
+
+  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBe(syncs + 1));
+});
+
+test('a lost connection comes back by itself, with what was pushed meanwhile', async () => {
+  const account = service.addAccount();
+  const { expectName, signIn } = startProgram();
+  await signIn(account);
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+
+  service.interruptions.cutNext('GET /time/0');
+  service.server.closeAllConnections();
+  rename(account, 'Ann');
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(3000);
+    expect(countRequests('/time/0')).toBeGreaterThan(1);
+  });
+  await expectName('Ann');
+
+  rename(account, 'Anna');
+  await expectName('Anna');
+});
+
+test('a forced log-out ends the session, and the next user hears nothing of the last one', async () => {
+  const first = service.addAccount();
+  const second = service.addAccount();
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(first);
+  rename(first, 'First');
+  await expectName('First');
+
+  first.pushes.add('FORCE_LOG_OUT', {});
+  await expectName('');
+  expect(isLoggedIn()).toBe(false);
+  expect(countRequests('/logout')).toBe(0);
+
+  await signIn(second);
+  const heard = subscriptions(first.user.userId).length;
+  rename(first, 'First again');
+  rename(second, 'Second');
+  await expectName('Second');
+  expect(subscriptions(first.user.userId)).toHaveLength(heard);
+  expect(readName()).toBe('Second');
+});

@@ -1,0 +1,122 @@
+import type PubNub from 'pubnub';
+import type { PowerEvent } from '#host/bridge.ts';
+import { refreshAuthKey } from '../session/authKey.ts';
+import { selectAuthenticationStatuses } from '../session/selectors.ts';
+import { setRenewAuthKeyStatus } from '../session/state.ts';
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppStore } from '../store/store.ts';
+import { selectUserState } from '../user/selectors.ts';
+import { type PushConnectionParams, readPushConnectionParams } from './connectionParams.ts';
+import { createPushDispatcher } from './pushDispatcher.ts';
+
+const DENIED_CHANNEL_RETRY_MS = 30_000;
+
+/** Keeps the channel of pushes open for as long as a user is signed in, and hands on what it brings. */
+export class PushClient {
+  readonly #store: AppStore;
+  readonly #dispatcher: ReturnType<typeof createPushDispatcher>;
+  #params: PushConnectionParams;
+  #client?: PubNub;
+  #retry?: ReturnType<typeof setTimeout>;
+
+  constructor(store: AppStore) {
+    this.#store = store;
+    this.#dispatcher = createPushDispatcher(store);
+    this.#params = readPushConnectionParams(store.getState());
+  }
+
+  /** Gives the function that stops it. */
+  start(): () => void {
+    let seen = this.#readSources();
+    const stopFollowing = this.#store.subscribe(() => {
+      const now = this.#readSources();
+      if (now.every((source, index) => source === seen[index])) return;
+      seen = now;
+      this.#update();
+    });
+    const stopListening = globalThis.desktopBridge?.onPowerEvent((event) => this.#onPowerEvent(event));
+    this.#update();
+    return () => {
+      stopFollowing();
+      stopListening?.();
+      this.#close();
+    };
+  }
+
+  /** With a change of these the keys in the local storage may have changed too. */
+  #readSources() {
+    const state = this.#store.getState();
+    return [selectUserState(state), this.#readRenewalStatus()];
+  }
+
+  #readRenewalStatus() {
+    return selectAuthenticationStatuses(this.#store.getState()).statusRenewAuthKey;
+  }
+
+  #update() {
+    const before = this.#params;
+    this.#params = readPushConnectionParams(this.#store.getState());
+    const { pubNubAuthKey, pubNubChannel, pubNubUserId, shouldPubNubInit } = this.#params;
+
+    if (!pubNubAuthKey || !pubNubUserId) this.#close();
+    else if (!this.#client && shouldPubNubInit) void this.#open();
+    else if (pubNubChannel !== before.pubNubChannel || pubNubAuthKey !== before.pubNubAuthKey) this.#changeKey(before);
+
+    const renewalStatus = this.#readRenewalStatus();
+    if (renewalStatus === RequestStatus.SUCCEEDED || renewalStatus === RequestStatus.FAILED) {
+      this.#store.dispatch(setRenewAuthKeyStatus(RequestStatus.IDLE));
+    }
+  }
+
+  async #open() {
+    const { createMessagingClient } = await import('./messagingClient.ts');
+    // The user may have signed out while it was loading.
+    if (this.#client || !this.#params.shouldPubNubInit) return;
+    this.#client = createMessagingClient(this.#params, {
+      onMessage: (content) => void this.#dispatcher.handlePubNubMessage(content),
+      onNetworkUp: () => this.#catchUp(),
+      onDenied: () => void this.#renewAuthKey(),
+    });
+    this.#subscribe();
+  }
+
+  #subscribe() {
+    this.#client?.subscribe({ channels: [this.#params.pubNubChannel] });
+  }
+
+  #changeKey({ pubNubChannel }: PushConnectionParams) {
+    this.#client?.setAuthKey(this.#params.pubNubAuthKey);
+    if (pubNubChannel !== this.#params.pubNubChannel) this.#client?.unsubscribeAll();
+    this.#subscribe();
+  }
+
+  #close() {
+    clearTimeout(this.#retry);
+    this.#client?.removeAllListeners();
+    this.#client?.destroy();
+    this.#client = undefined;
+  }
+
+  /** After a time without connection. */
+  #catchUp() {
+    if (!this.#client) return;
+    this.#subscribe();
+    void this.#dispatcher.syncPushHistory();
+  }
+
+  #onPowerEvent(event: PowerEvent) {
+    if (event !== 'resume') return;
+    this.#client?.reconnect();
+    this.#catchUp();
+  }
+
+  async #renewAuthKey() {
+    if (this.#readRenewalStatus() !== RequestStatus.IDLE) return;
+    const { pubNubAuthKey: deniedKey } = this.#params;
+    await this.#store.dispatch(refreshAuthKey());
+    // The service gave no answer. The channel denies the old key again, and then we ask again.
+    if (this.#client && this.#params.pubNubAuthKey === deniedKey) {
+      this.#retry = setTimeout(() => this.#subscribe(), DENIED_CHANNEL_RETRY_MS);
+    }
+  }
+}

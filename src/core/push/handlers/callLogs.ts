@@ -1,0 +1,64 @@
+import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
+import { callTranscriptionApi } from '../../calls/callTranscription/api.ts';
+import { addCallLogFromPush } from '../../calls/operations.ts';
+import { removeCallLogsFromStore, setAllCallLogsAsSeen, updateCallLog } from '../../calls/state.ts';
+import { type CallLog, RecordingProcessStatus } from '../../calls/types.ts';
+import { getSessionSignal } from '../../http/requestSteps.ts';
+import { getIntl, type MessageId } from '../../intl.ts';
+import type { AppThunk } from '../../store/types.ts';
+import { readIds, readRecord } from './payloads.ts';
+
+const { getCallRecordingTranscription, getCallEvaluation } = callTranscriptionApi.endpoints;
+const { READY, ERROR, IN_PROGRESS } = RecordingProcessStatus;
+
+const text = (id: MessageId) => getIntl().formatMessage({ id });
+
+export const pubNubMessageHandlerPageCallsNewCallLog = (payload: unknown) =>
+  addCallLogFromPush({ callLog: readRecord<Partial<CallLog>>(payload) });
+
+/** Loads what is ready, so that it is there when the user has read of it. */
+const announce =
+  (query: AppThunk<PromiseLike<unknown>>, message: MessageId): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const session = getSessionSignal();
+    await dispatch(query);
+    if (!session.aborted) showSuccessToast({ message: text(message) });
+  };
+
+export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): AppThunk<Promise<void>> => {
+  const { callLogId, ...changes } = readRecord<Partial<CallLog> & { callLogId: string }>(payload);
+  const { transcriptionStatus, evaluationStatus } = changes.callRecording ?? {};
+  const query = { subscribe: false, forceRefetch: true };
+
+  return async (dispatch) => {
+    // First of all: a later push must not be undone by one that had to wait for its transcript.
+    dispatch(updateCallLog(callLogId, changes));
+    if (transcriptionStatus === READY && (!evaluationStatus || evaluationStatus === IN_PROGRESS)) {
+      await dispatch(
+        announce(
+          getCallRecordingTranscription.initiate({ callLogId }, query),
+          'Features.CallTranscription.GenerateTranscription.success_toast_message',
+        ),
+      );
+    }
+    if (transcriptionStatus === ERROR) {
+      showErrorToast({ message: text('Features.CallTranscription.GenerateTranscription.error_toast_message') });
+    }
+    if (evaluationStatus === READY) {
+      await dispatch(
+        announce(
+          getCallEvaluation.initiate({ callLogId }, query),
+          'Features.CallTranscription.CallEvaluation.success_toast_message',
+        ),
+      );
+    }
+    if (evaluationStatus === ERROR) {
+      showErrorToast({ message: text('Features.CallTranscription.CallEvaluation.error_toast_message') });
+    }
+  };
+};
+
+export const pubNubMessageHandlerPageCallsDeleteCallLog = (payload: unknown) =>
+  removeCallLogsFromStore(readIds(payload));
+
+export const pubNubMessageHandlerPageCallsReadCallLog = () => setAllCallLogsAsSeen();

@@ -1,0 +1,90 @@
+import { selectMicrophonePermission } from '../../interface/browserPermissions/selectors.ts';
+import { createCallStateReporting } from '../../sip/callStateReports.ts';
+import type { IncomingCallPush } from '../../sip/connectionTypes.ts';
+import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
+import { redactCallSecrets } from '../../sip/redactCallSecrets.ts';
+import { createSipTelemetry } from '../../sip/telemetry.ts';
+import { SipBreadcrumb, SipCallCase } from '../../sip/telemetryCases.ts';
+import { CallOriginator } from '../../sip/types.ts';
+import { onTransferLegAnswered, onTransferLegEnded, onTransferLegRinging } from '../../sip/warmTransfer.ts';
+import type { AppThunk } from '../../store/types.ts';
+import { isCurrentTabActive } from '../../tabs.ts';
+import { readRecord } from './payloads.ts';
+
+/** Leaves a trace of the push, without the secrets of the call. */
+const notePush =
+  (message: string, breadcrumb: SipBreadcrumb, payload: Record<string, unknown>): AppThunk =>
+  (_dispatch, _getState, { sentryService }) => {
+    const data = redactCallSecrets(payload);
+    sentryService.log({ message, data });
+    sentryService.addBreadcrumb({ message: breadcrumb, data });
+  };
+
+/** Nobody can be heard in this call, but it rings, and the user can still allow the microphone. */
+const noteDeniedMicrophone = (): AppThunk => (_dispatch, _getState, services) => {
+  services.sentryService.log({
+    message: "pubNubMessageHandlerVoipIncomingCall() microphonePermission === 'denied'",
+  });
+  createSipTelemetry(services).sipSendLogToGTM({
+    sipCallCase: SipCallCase.SIP_MEDIA_PERMISSION,
+    sipCallOriginator: CallOriginator.REMOTE,
+    sipCallTitle: 'INCOMING CALL',
+    sipCallDescription: 'MEDIA PERMISSION REQUIRED!',
+    sipCallTransactionId: '',
+  });
+};
+
+/** Of several open windows, only the active one takes the call. */
+export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk<Promise<void>> => {
+  const push = readRecord<IncomingCallPush>(payload);
+  const { incomingCallId = '', transactionId = '', sipConfig: { domain, techDomain, wss, iceServers } = {} } = push;
+
+  return async (dispatch, getState, services) => {
+    if (selectMicrophonePermission(getState()) === 'denied') dispatch(noteDeniedMicrophone());
+    if (!isCurrentTabActive()) return;
+
+    dispatch(
+      notePush('pubNubMessageHandlerVoipIncomingCall() active tab', SipBreadcrumb.PUSH_RECEIVED_INCOMING_CALL, push),
+    );
+    await dispatch(
+      startIncomingCallFromPush({
+        propIdCall: incomingCallId,
+        propIdTransaction: transactionId,
+        propPhoneNumberLocal: push.calleeId ?? '',
+        propPhoneNumberRemote: push.callerId ?? '',
+        propIsCallRecorded: push.recording === true,
+        propSipConfig: {
+          sipDomain: domain ?? '',
+          sipTechDomain: techDomain ?? '',
+          wssSrvRecord: wss ?? [],
+          iceServers: iceServers ?? [],
+        },
+        propSipCredentials: push.sipCredentials,
+        propCallIdentifier: push.callId ?? '',
+        propGreeting: push.greeting,
+      }),
+    );
+    createCallStateReporting(services).sipReportCallStateWebRTCIncomingPushReceived({ transactionId, incomingCallId });
+  };
+};
+
+/** The caller gave up. The ringing itself ends by SIP. */
+export const pubNubMessageHandlerVoipCallCancelled = (payload: unknown): AppThunk => {
+  const push = readRecord<{ transactionId: string }>(payload);
+  return (dispatch, _getState, services) => {
+    const { transactionId } = push;
+    createCallStateReporting(services).sipReportCallStateCallingCancelledReceived({ transactionId });
+    dispatch(notePush('pubNubMessageHandlerVoipCallCancelled()', SipBreadcrumb.PUSH_RECEIVED_CALL_CANCELLED, push));
+  };
+};
+
+const TRANSFER_STEPS = { START: onTransferLegRinging, ANSWERED: onTransferLegAnswered, END: onTransferLegEnded };
+
+export const pubNubMessageHandlerVoipCallTransfer = (payload: unknown): AppThunk<Promise<void>> => {
+  const push = readRecord<{ callId: string; status: string }>(payload);
+  return async (dispatch) => {
+    dispatch(notePush('pubNubMessageHandlerVoipCallTransfer()', SipBreadcrumb.PUSH_RECEIVED_CALL_TRANSFER, push));
+    const takeStep = (TRANSFER_STEPS as Partial<Record<string, typeof onTransferLegRinging>>)[push.status];
+    if (takeStep) await dispatch(takeStep({ transferCallId: push.callId }));
+  };
+};

@@ -1,0 +1,53 @@
+import { RequestStatus } from '../store/requestStatus.ts';
+import type { AppThunk } from '../store/types.ts';
+import { selectIsPushHistoryKnown, selectLastPushId } from './selectors.ts';
+import { setDeletePushesStatus, setGetPushesStatus, setLastPushId } from './state.ts';
+
+type LoadOptions = {
+  /** Gets each push since the last load, in their order. Without it they are passed over. */
+  onPushRecord?: (payload: unknown) => void;
+};
+
+/** Never fails: what was missed comes with the next load. */
+export const loadPushHistory =
+  ({ onPushRecord }: LoadOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { pushService }) => {
+    dispatch(setGetPushesStatus(RequestStatus.LOADING));
+    try {
+      const { pushRecords = [], lastId = '' } = await pushService.getPushes({ lastId: selectLastPushId(getState()) });
+      if (lastId || !selectIsPushHistoryKnown(getState())) dispatch(setLastPushId(lastId));
+      if (onPushRecord) for (const { payload } of pushRecords) onPushRecord(payload);
+      dispatch(setGetPushesStatus(RequestStatus.SUCCEEDED));
+    } catch {
+      dispatch(setGetPushesStatus(RequestStatus.FAILED));
+    }
+  };
+
+let firstLoad: Promise<void> | undefined;
+
+/**
+ * Passes over the pushes from before the start of the program, whose news come with all else that it loads then. Done
+ * once in a session; whoever asks meanwhile waits for the same load.
+ */
+export const passOverOldPushes = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (selectIsPushHistoryKnown(getState())) return;
+  firstLoad ??= dispatch(loadPushHistory()).finally(() => {
+    firstLoad = undefined;
+  });
+  await firstLoad;
+};
+
+/** Lets the service forget the pushes up to the given one, else up to the last that we know. Never fails. */
+export const deletePendingPushes =
+  ({ propIdPushDelete }: { propIdPushDelete?: string } = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { pushService }) => {
+    const lastPushId = propIdPushDelete || selectLastPushId(getState());
+    if (!lastPushId) return;
+    dispatch(setDeletePushesStatus(RequestStatus.LOADING));
+    try {
+      await pushService.deletePushes({ lastPushId });
+      dispatch(setDeletePushesStatus(RequestStatus.SUCCEEDED));
+    } catch {
+      dispatch(setDeletePushesStatus(RequestStatus.FAILED));
+    }
+  };

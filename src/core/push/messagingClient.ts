@@ -1,0 +1,42 @@
+import PubNub from 'pubnub';
+import { PUSH_SETTINGS } from '../settings.ts';
+import type { PushConnectionParams } from './connectionParams.ts';
+
+type Events = {
+  onMessage: (content: unknown) => void;
+  onNetworkUp: () => void;
+  /** The service no longer accepts the key. The client then stays silent until it is told to subscribe again. */
+  onDenied: () => void;
+};
+
+/** Makes the client of the messaging service, which keeps the connection by itself. */
+export function createMessagingClient(
+  { pubNubSubscribeKey, pubNubAuthKey, pubNubUserId }: PushConnectionParams,
+  { onMessage, onNetworkUp, onDenied }: Events,
+): PubNub {
+  const { host, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
+  const client = new PubNub({
+    subscribeKey: pubNubSubscribeKey,
+    authKey: pubNubAuthKey,
+    userId: pubNubUserId,
+    origin: host,
+    ssl: protocol === 'https:',
+    // In seconds.
+    heartbeatInterval: 2000,
+    keepAlive: true,
+    autoNetworkDetection: true,
+    // The other engine reports a denial as if it were a bad network.
+    enableEventEngine: false,
+  });
+  const { CATEGORIES, OPERATIONS } = PubNub;
+  client.addListener({
+    message: ({ message }) => onMessage(message),
+    status(status) {
+      const { category, operation } = status;
+      if (category === CATEGORIES.PNNetworkUpCategory) onNetworkUp();
+      const isRefused = 'error' in status && status.error && category === CATEGORIES.PNAccessDeniedCategory;
+      if (isRefused && operation === OPERATIONS.PNSubscribeOperation) onDenied();
+    },
+  });
+  return client;
+}

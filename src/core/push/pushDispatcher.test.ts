@@ -1,0 +1,99 @@
+import { expect, test, vi } from 'vitest';
+import { answerLater } from '../../testing/answerLater.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { selectCreditsAmount } from '../billing/credits/selectors.ts';
+import { selectUserData } from '../user/selectors.ts';
+import { passOverOldPushes } from './history.ts';
+import { createPushDispatcher } from './pushDispatcher.ts';
+import { setLastPushId } from './state.ts';
+
+type Answer = { pushRecords?: { payload: unknown }[]; lastId?: string };
+
+const encodePush = (type: string, payload: unknown, uniqueId: string) =>
+  Buffer.from(JSON.stringify({ type, payload, uniqueId })).toString('base64');
+
+const renamed = (firstName: string, uniqueId = firstName) => encodePush('USER_CHANGE', { firstName }, uniqueId);
+const answerWith = (...pushes: string[]): Answer => ({
+  pushRecords: pushes.map((payload) => ({ payload })),
+  lastId: String(pushes.length),
+});
+
+/** A program whose start-up has passed over the old pushes, unless the test says otherwise. */
+function startDispatcher({ isStarted = true } = {}) {
+  const getPushes = vi.fn<(query: { lastId: string }) => Promise<Answer>>(async () => ({}));
+  const captureException = vi.fn();
+  const store = createTestStore({ services: { pushService: { getPushes }, sentryService: { captureException } } });
+  if (isStarted) store.dispatch(setLastPushId('0'));
+
+  const names: string[] = [];
+  store.subscribe(() => {
+    const { firstName } = selectUserData(store.getState());
+    if (firstName && firstName !== names.at(-1)) names.push(firstName);
+  });
+  return { ...createPushDispatcher(store), ...store, getPushes, names, readReports: () => captureException.mock.calls };
+}
+
+test('a live push acts when the history brings it, once, also when two loads do', async () => {
+  const { getPushes, handlePubNubMessage, names } = startDispatcher();
+  const [first, second] = [answerLater<Answer>(), answerLater<Answer>()];
+  getPushes.mockImplementationOnce(first.request).mockImplementationOnce(second.request);
+
+  const handled = [handlePubNubMessage(renamed('Ann')), handlePubNubMessage(renamed('Bea'))];
+  expect(names).toEqual([]);
+  second.answer(answerWith(renamed('Ann'), renamed('Bea')));
+  first.answer(answerWith(renamed('Ann')));
+  await Promise.all(handled);
+
+  expect(names).toEqual(['Ann', 'Bea']);
+});
+
+test('a push that cannot be read stops neither the others nor the next load', async () => {
+  const { getPushes, getState, names, readReports, syncPushHistory } = startDispatcher();
+  const secret = 'the secret of a call';
+  getPushes.mockResolvedValueOnce(
+    answerWith(
+      secret,
+      encodePush('MESSAGE_DELETE', null, '1'),
+      encodePush('UNHEARD_OF', {}, '2'),
+      encodePush('CREDITS_APPLIED', { totalCredits: '12.75' }, '3'),
+      renamed('Ann'),
+    ),
+  );
+
+  await syncPushHistory();
+  await syncPushHistory();
+
+  expect(names).toEqual(['Ann']);
+  expect(selectCreditsAmount(getState())).toBe(12);
+  expect(getPushes.mock.calls).toEqual([[{ lastId: '0' }], [{ lastId: '5' }]]);
+  expect(readReports()).toHaveLength(3);
+  expect(JSON.stringify(readReports())).not.toContain(secret);
+});
+
+test.each([
+  { crossing: 'the start-up passes over it with the old ones', first: answerWith(renamed('Old'), renamed('Ann')) },
+  { crossing: 'it comes just after them', first: answerWith(renamed('Old')) },
+])('a push during the start-up acts, and no older one: $crossing', async ({ first }) => {
+  const { dispatch, getPushes, handlePubNubMessage, names } = startDispatcher({ isStarted: false });
+  const { request, answer } = answerLater<Answer>();
+  getPushes.mockImplementationOnce(request);
+
+  const startUp = dispatch(passOverOldPushes());
+  const handled = handlePubNubMessage(renamed('Ann'));
+  expect(names).toEqual([]);
+  answer(first);
+  await Promise.all([startUp, handled]);
+
+  expect(names).toEqual(['Ann']);
+});
+
+test('when the start-up could not read the old pushes, they are passed over before the first new one', async () => {
+  const { dispatch, getPushes, names, syncPushHistory } = startDispatcher({ isStarted: false });
+  getPushes.mockRejectedValueOnce({ code: 'unknown_error' });
+  await dispatch(passOverOldPushes());
+  getPushes.mockResolvedValueOnce(answerWith(renamed('Old'))).mockResolvedValueOnce(answerWith(renamed('Ann')));
+
+  await syncPushHistory();
+
+  expect(names).toEqual(['Ann']);
+});

@@ -1,0 +1,77 @@
+import { getSessionSignal } from '../http/requestSteps.ts';
+import type { AppStore } from '../store/store.ts';
+import type { AppThunk } from '../store/types.ts';
+import { decodePushPayload } from './decodePushPayload.ts';
+import { loadPushHistory, passOverOldPushes } from './history.ts';
+import { PUSH_HANDLERS, type PushHandler } from './pushHandlers.ts';
+import { selectIsPushHistoryKnown } from './selectors.ts';
+import { IMMEDIATE_PUSH_TYPES, NO_HISTORY_SYNC_PUSH_TYPES, type PushMessage } from './types.ts';
+
+const pubNubMessageHandlerError =
+  (error: unknown): AppThunk =>
+  (_dispatch, _getState, { sentryService }) =>
+    sentryService.captureException({ error, scope: { scopeKey: 'PubNub', scopeValue: 'Message Handler' } });
+
+/** Pushes hold messages, and the secrets of calls: a report must not. */
+const describe = (content: unknown) =>
+  typeof content === 'string' ? `a text of ${content.length} characters` : `a value of the type ${typeof content}`;
+
+/**
+ * Lets each push act once. A live one mostly says that there is news; what is new comes with the history, which misses
+ * nothing. It keeps what has acted for as long as the page lives.
+ */
+export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
+  const handledIds = new Set<string | undefined>();
+
+  function route({ type, payload, uniqueId }: PushMessage) {
+    if (handledIds.has(uniqueId)) return;
+    handledIds.add(uniqueId);
+    const handler = (PUSH_HANDLERS as Partial<Record<string, PushHandler>>)[type];
+    try {
+      if (!handler) throw new Error(`Unhandled Push Type: "${type}"`);
+      const task = handler(payload);
+      if (task) dispatch(task);
+    } catch (error) {
+      dispatch(pubNubMessageHandlerError(error));
+    }
+  }
+
+  function read(content: unknown) {
+    const push = decodePushPayload(content);
+    if (!push) {
+      const failure = `Fatal Error while Decoding and Parsing the Payload: "${describe(content)}"`;
+      dispatch(pubNubMessageHandlerError(failure));
+    }
+    return push;
+  }
+
+  function handleRecord(content: unknown) {
+    const push = read(content);
+    if (push) route(push);
+  }
+
+  async function syncPushHistory(earlyPush?: PushMessage): Promise<void> {
+    const session = getSessionSignal();
+    // The first wait may be for the start-up's own load; when that has failed, the second one repeats it.
+    await dispatch(passOverOldPushes());
+    await dispatch(passOverOldPushes());
+    if (session.aborted) return;
+    if (earlyPush) route(earlyPush);
+    if (selectIsPushHistoryKnown(getState())) await dispatch(loadPushHistory({ onPushRecord: handleRecord }));
+  }
+
+  async function handlePubNubMessage(content: unknown): Promise<void> {
+    const push = read(content);
+    if (!push) return;
+    // Read before it acts: after a forced log-out nothing is known.
+    const isEarly = !selectIsPushHistoryKnown(getState());
+    if (IMMEDIATE_PUSH_TYPES.includes(push.type)) route(push);
+    if (NO_HISTORY_SYNC_PUSH_TYPES.includes(push.type)) return;
+    // The start-up may be passing over this very push with the old ones.
+    await syncPushHistory(isEarly ? push : undefined);
+  }
+
+  return { handlePubNubMessage, syncPushHistory: () => syncPushHistory() };
+}
+
+export type PushDispatcher = ReturnType<typeof createPushDispatcher>;
