@@ -1,4 +1,5 @@
 import { selectMicrophonePermission } from '../../interface/browserPermissions/selectors.ts';
+import { readSipServers } from '../../sip/callData.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
 import type { IncomingCallPush } from '../../sip/connectionTypes.ts';
 import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
@@ -37,7 +38,7 @@ const noteDeniedMicrophone = (): AppThunk => (_dispatch, _getState, services) =>
 /** Of several open windows, only the active one takes the call. */
 export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk<Promise<void>> => {
   const push = readRecord<IncomingCallPush>(payload);
-  const { incomingCallId = '', transactionId = '', sipConfig: { domain, techDomain, wss, iceServers } = {} } = push;
+  const { incomingCallId = '', transactionId = '' } = push;
 
   return async (dispatch, getState, services) => {
     if (selectMicrophonePermission(getState()) === 'denied') dispatch(noteDeniedMicrophone());
@@ -53,12 +54,7 @@ export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk
         propPhoneNumberLocal: push.calleeId ?? '',
         propPhoneNumberRemote: push.callerId ?? '',
         propIsCallRecorded: push.recording === true,
-        propSipConfig: {
-          sipDomain: domain ?? '',
-          sipTechDomain: techDomain ?? '',
-          wssSrvRecord: wss ?? [],
-          iceServers: iceServers ?? [],
-        },
+        propSipConfig: readSipServers(push.sipConfig),
         propSipCredentials: push.sipCredentials,
         propCallIdentifier: push.callId ?? '',
         propGreeting: push.greeting,
