@@ -9,7 +9,7 @@ const MAX_NAME_LENGTH = 50;
 const isEmpty = (value: unknown) => !value;
 
 /** For the texts of rules that bring none of their own; the schemas built next take them over. */
-function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
+export function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
   const getInputName = (path: string) => formatMessage({ id: `InputErrors.InputName.${path}` as MessageId });
   setLocale({
     mixed: {

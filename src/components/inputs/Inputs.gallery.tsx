@@ -3,6 +3,7 @@ import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
 import { InEachLanguage } from '../gallery/InEachLanguage.tsx';
 import { AdaptiveTextarea } from './AdaptiveTextarea.tsx';
+import { InputCheckbox } from './InputCheckbox.tsx';
 import { InputCommon } from './InputCommon.tsx';
 import { InputPassword } from './InputPassword.tsx';
 import { TextareaWithCounter } from './TextareaWithCounter.tsx';
@@ -61,6 +62,15 @@ function InputsGallery() {
       </GalleryRow>
       <GalleryRow label="AdaptiveTextarea">
         <AdaptiveTextarea aria-label="Text" value={note} onChange={(event) => setNote(event.target.value)} />
+      </GalleryRow>
+      <GalleryRow label="InputCheckbox">
+        <InputCheckbox>I understand that my numbers will be deleted</InputCheckbox>
+        <InputCheckbox checked>On</InputCheckbox>
+        <InputCheckbox indeterminate>Some</InputCheckbox>
+        <InputCheckbox disabled>Disabled</InputCheckbox>
+        <InputCheckbox disabled checked>
+          Disabled, on
+        </InputCheckbox>
       </GalleryRow>
     </>
   );

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { renderApp } from '#app/renderApp.tsx';
 import { AdaptiveTextarea } from './AdaptiveTextarea.tsx';
+import { InputCheckbox } from './InputCheckbox.tsx';
 import { InputCommon } from './InputCommon.tsx';
 import { InputPassword } from './InputPassword.tsx';
 import { TextareaWithCounter } from './TextareaWithCounter.tsx';
@@ -65,4 +66,22 @@ test('a text area grows with its text up to 750 px, then scrolls', async () => {
 
   await screen.rerender(<AdaptiveTextarea value={linesOf(60)} readOnly style={{ lineHeight: '20px' }} />);
   expect([getHeight(), style.overflow]).toEqual([750, 'auto']);
+});
+
+test('a checkbox reports what it became, and follows its owner again', async () => {
+  const onChange = vi.fn();
+  const screen = await render(
+    <InputCheckbox indeterminate onChange={onChange}>
+      All
+    </InputCheckbox>,
+  );
+  const box = screen.getByRole('checkbox', { name: 'All' });
+  await expect.element(box).toBePartiallyChecked();
+
+  await screen.getByText('All').click();
+  expect(onChange.mock.calls).toEqual([[true]]);
+  await expect.element(box).toBeChecked();
+
+  await screen.rerender(<InputCheckbox>All</InputCheckbox>);
+  await expect.element(box).not.toBeChecked();
 });
