@@ -45,9 +45,8 @@ export type UserAgent = {
   register: () => void;
   unregister: () => void;
   isRegistered: () => boolean;
-  /** The user's address for others, with the given name in place of the one of the first call. */
-  setCaller: (name: string) => string;
-  call: (target: string, options: MediaOptions & { extraHeaders: string[] }) => void;
+  /** The new session arrives through `onNewSession`. */
+  call: (target: string, options: MediaOptions & { displayName: string; extraHeaders: string[] }) => void;
 };
 
 export type MediaOptions = {

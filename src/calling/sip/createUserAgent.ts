@@ -1,0 +1,83 @@
+import { C, debug, UA } from 'jssip';
+import type { RTCSessionEvent } from 'jssip/lib/UA';
+import { SIP_CONSTANTS } from '#core/sip/constants.ts';
+import { createSession } from './createSession.ts';
+import { TimedWebSocketInterface } from './TimedWebSocketInterface.ts';
+import type { UserAgent, UserAgentConfiguration, UserAgentHandlers } from './types.ts';
+
+const { CONFIGURATIONS } = SIP_CONSTANTS;
+
+// It would write all messages to the console, those with the credentials included.
+debug.disable();
+
+/** Fails when an address is malformed. */
+export function createUserAgent(configuration: UserAgentConfiguration, handlers: UserAgentHandlers): UserAgent {
+  const agent = new UA({
+    sockets: new TimedWebSocketInterface(configuration.socketUrl),
+    uri: configuration.uri,
+    contact_uri: configuration.contactUri,
+    display_name: configuration.displayName,
+    authorization_user: configuration.authorizationUser,
+    password: configuration.password,
+    instance_id: configuration.instanceId,
+    user_agent: configuration.userAgent,
+    extra_headers: configuration.extraHeaders,
+    register: CONFIGURATIONS.REGISTER,
+    use_preloaded_route: CONFIGURATIONS.USE_PRELOADED_ROUTE,
+    connection_recovery_min_interval: CONFIGURATIONS.CONNECTION_RECOVERY_MIN_INTERVAL,
+    connection_recovery_max_interval: CONFIGURATIONS.CONNECTION_RECOVERY_MAX_INTERVAL,
+    no_answer_timeout: CONFIGURATIONS.NO_ANSWER_TIMEOUT,
+    register_expires: CONFIGURATIONS.REGISTER_EXPIRES,
+    session_timers: CONFIGURATIONS.SESSION_TIMERS,
+  });
+
+  // The library also tells of an unregistration after a lost connection and after a refusal.
+  let isUnregistering = false;
+
+  agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
+  agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
+  agent.on('disconnected', ({ socket, error, code, reason }) =>
+    handlers.onDisconnected({ url: socket.url, error, code, reason }),
+  );
+  agent.on('registered', ({ response }) => handlers.onRegistered({ statusCode: response.status_code }));
+  agent.on('unregistered', ({ response, cause }) => {
+    if (isUnregistering) handlers.onUnregistered(readRefusal(response, cause));
+    isUnregistering = false;
+  });
+  agent.on('registrationFailed', ({ response, cause }) => {
+    if (cause !== C.causes.CONNECTION_ERROR) handlers.onRegistrationFailed(readRefusal(response, cause));
+  });
+  agent.on('registrationExpiring', () => handlers.onRegistrationExpiring());
+  agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) =>
+    handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) }),
+  );
+
+  const stop = () => {
+    isUnregistering ||= agent.isRegistered();
+    agent.stop();
+  };
+
+  return {
+    start: () => agent.start(),
+    stop,
+    dispose() {
+      agent.removeAllListeners();
+      stop();
+    },
+    register: () => agent.register(),
+    unregister() {
+      isUnregistering = agent.isRegistered();
+      agent.unregister();
+    },
+    isRegistered: () => agent.isRegistered(),
+    call(target, { displayName, ...options }) {
+      agent.set('display_name', displayName);
+      agent.call(target, options);
+    },
+  };
+}
+
+const readRefusal = (response: { status_code: number } | null | undefined, cause: string | null | undefined) => ({
+  statusCode: response?.status_code ?? 0,
+  cause: cause ?? '',
+});
