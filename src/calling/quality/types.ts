@@ -2,20 +2,25 @@ import type { SipSession } from '../sip/types.ts';
 
 /** One sample of a call. The fields are sent in this order. */
 export type CallQualityReport = {
+  /** In percent. */
   packetLoss: number;
+  /** These three are in milliseconds. */
   jitter: number;
   rtt: number;
   latency: number;
   bytesSent: number;
   bytesReceived: number;
+  /** All that the call has used so far. */
   networkTypes: string[];
   codec: string;
+  /** How good the call sounds, from 1 to 4.5. */
   mos?: number;
 };
 
 export type CallQualityResults = {
   report: CallQualityReport | undefined;
   detectedNetworkChange: boolean;
+  /** The score is 0 when there was none. */
   MOS: { score: number; description: string };
 };
 
@@ -24,8 +29,9 @@ export type CallQualityMeasurement = {
   webRTCStartMeasuringCallQuality: (call: {
     webRTCId: string;
     connection: RTCPeerConnection;
-    session: SipSession;
+    session: Pick<SipSession, 'isEnded' | 'sendInfo'>;
   }) => void;
+  /** Nothing when the call was never measured. */
   webRTCStopAndGetCallQualityResults: (call: {
     idWebRTC: string;
     callStart: Date | null;

@@ -15,6 +15,9 @@ export const isProjectB2B: boolean = true;
 export const isAudioWorkletSupported = () =>
   'AudioWorklet' in window && 'AudioWorkletNode' in window && 'AudioContext' in window;
 
+/** A page that was not loaded safely has none. */
+export const hasMediaDevices = () => 'mediaDevices' in navigator;
+
 type SinkChoice = { element: HTMLMediaElement; sinkId: string; onError: (error: unknown) => void };
 
 /** Plays the element on the given device; a browser that cannot choose keeps to the device of the system. */

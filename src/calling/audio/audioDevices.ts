@@ -1,0 +1,53 @@
+import { getIntl } from '#core/intl.ts';
+
+/** The device that the operating system takes now, as the browser lists it. */
+export const DEFAULT_DEVICE_ID = 'default';
+
+/** Stands for the only speaker there is to choose where the browser offers no choice. */
+export const SYSTEM_DEFAULT_DEVICE_ID = 'system-default';
+
+export const isDefaultDevice = ({ deviceId }: { deviceId: string }) => deviceId === DEFAULT_DEVICE_ID;
+
+declare global {
+  interface AudioContext {
+    /** Not in every browser. */
+    setSinkId?: (sinkId: string) => Promise<void>;
+  }
+}
+
+export const isSpeakerSelectionSupported = () => 'AudioContext' in window && 'setSinkId' in AudioContext.prototype;
+
+/** Before the user allows the microphone, the browser lists devices without ids: they are left out. */
+export async function enumerateAudioDevices() {
+  const devices = await navigator.mediaDevices.enumerateDevices();
+  const select = (kind: MediaDeviceKind) => devices.filter((device) => device.kind === kind && device.deviceId !== '');
+  return { inputDevices: select('audioinput'), outputDevices: select('audiooutput') };
+}
+
+export const findDeviceById = (devices: MediaDeviceInfo[], deviceId: string) =>
+  devices.find((device) => device.deviceId === deviceId);
+
+export async function findPresentDevice(stored?: { deviceId: string }): Promise<MediaDeviceInfo | undefined> {
+  if (!stored?.deviceId) return undefined;
+  return findDeviceById(await navigator.mediaDevices.enumerateDevices(), stored.deviceId);
+}
+
+/** The real device behind the default of the system. */
+export async function resolveDefaultInputDevice(): Promise<MediaDeviceInfo | undefined> {
+  const { inputDevices } = await enumerateAudioDevices();
+  const defaultDevice = inputDevices.find(isDefaultDevice);
+  return (
+    defaultDevice && inputDevices.find((device) => !isDefaultDevice(device) && device.groupId === defaultDevice.groupId)
+  );
+}
+
+export const stripDefaultDevicePrefix = (label: string) => label.replace('Default - ', '');
+
+const nameSystemDefault = (label: string) =>
+  getIntl().formatMessage({ id: 'Settings.Audio.system_default_device' }, { device: stripDefaultDevicePrefix(label) });
+
+export const getAudioDeviceLabel = (device: { deviceId: string; label: string }) =>
+  isDefaultDevice(device) ? nameSystemDefault(device.label) : device.label;
+
+export const getSystemDefaultDeviceLabel = (devices: { deviceId: string; label: string }[]) =>
+  nameSystemDefault(devices.find(isDefaultDevice)?.label ?? '');

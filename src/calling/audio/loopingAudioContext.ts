@@ -1,0 +1,84 @@
+import { sentryService } from '#services/sentry/sentryService.ts';
+import { isDefaultDevice } from './audioDevices.ts';
+
+/*
+ * The ringtone and the ringback play through one audio context, which runs only while one of them sounds. Moving the
+ * context to another speaker takes them along without a break.
+ */
+
+declare global {
+  interface HTMLMediaElement {
+    /** Not in every browser. */
+    captureStream?: () => MediaStream;
+  }
+}
+
+type Route = { sourceNode: MediaStreamAudioSourceNode; followElement: () => void };
+
+/** Those that have not been stopped. */
+export const loopingAudioElements = new Set<HTMLAudioElement>();
+
+const routes = new WeakMap<HTMLAudioElement, Route>();
+let sharedAudioContext: AudioContext | undefined;
+
+export const logRoutingFailure = (error: unknown) =>
+  sentryService.log({
+    level: 'warn',
+    message: 'audioPlayback: setSinkId on looping audio element failed',
+    data: { error: String(error) },
+  });
+
+export const isRoutedThroughContext = (element: HTMLAudioElement) => routes.has(element);
+
+/** Where sounds may not start by themselves, the context resumes only after the user's first click. */
+export async function syncAudioContextState(): Promise<void> {
+  if (!sharedAudioContext) return;
+  await (loopingAudioElements.size > 0 ? sharedAudioContext.resume() : sharedAudioContext.suspend());
+}
+
+export function unrouteAudioElement(element: HTMLAudioElement): void {
+  const route = routes.get(element);
+  if (!route) return;
+  routes.delete(element);
+  route.sourceNode.disconnect();
+  element.removeEventListener('play', route.followElement);
+  element.removeEventListener('pause', route.followElement);
+  element.muted = false;
+}
+
+/** There is no sound to capture before the element knows what it plays. */
+async function waitForMetadata(element: HTMLAudioElement): Promise<void> {
+  if (element.readyState >= HTMLMediaElement.HAVE_METADATA) return;
+  await new Promise((resolve) => element.addEventListener('loadedmetadata', resolve, { once: true }));
+}
+
+function connect(element: HTMLAudioElement, stream: MediaStream, audioContext: AudioContext): void {
+  const sourceNode = audioContext.createMediaStreamSource(stream);
+  const followElement = () => {
+    if (element.paused) sourceNode.disconnect();
+    else sourceNode.connect(audioContext.destination);
+  };
+  followElement();
+  element.addEventListener('play', followElement);
+  element.addEventListener('pause', followElement);
+  routes.set(element, { sourceNode, followElement });
+}
+
+/** False when the element has to find its way to the speaker by itself. */
+export async function routeThroughContext(element: HTMLAudioElement, sinkId: string): Promise<boolean> {
+  if (!element.captureStream) return false;
+  try {
+    await waitForMetadata(element);
+    sharedAudioContext ??= new AudioContext();
+    await syncAudioContextState();
+    await sharedAudioContext.setSinkId?.(isDefaultDevice({ deviceId: sinkId }) ? '' : sinkId);
+    // It may have been stopped meanwhile.
+    if (!loopingAudioElements.has(element)) return true;
+    if (!routes.has(element)) connect(element, element.captureStream(), sharedAudioContext);
+    element.muted = true;
+    return true;
+  } catch (error) {
+    logRoutingFailure(error);
+    return false;
+  }
+}

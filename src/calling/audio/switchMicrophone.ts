@@ -1,0 +1,53 @@
+import { selectActiveAndWaitingCalls } from '#core/sip/selectors.ts';
+import type { SipCall } from '#core/sip/types.ts';
+import type { AppThunk } from '#core/store/types.ts';
+import { isMutedByUser } from './isMutedByUser.ts';
+import { forgetUnpluggedMicrophone } from './preferredMicrophone.ts';
+import type { FindSession, MediaPipelineManager } from './types.ts';
+
+type Options = {
+  findSession: FindSession;
+  getConstraints: () => Promise<MediaStreamConstraints>;
+  updateAudioSourceAndGetTrack: MediaPipelineManager['updateAudioSourceAndGetTrack'];
+  /** Whether no later switch has begun. A slow microphone must not push out the one that was chosen after it. */
+  isLatest: () => boolean;
+};
+
+const stopStream = (stream: MediaStream) => {
+  for (const track of stream.getTracks()) track.stop();
+};
+
+/** Lets the live calls take in the microphone that is to be used from now on. A call without success keeps its old one. */
+export const switchMicrophone =
+  ({ findSession, getConstraints, updateAudioSourceAndGetTrack, isLatest }: Options): AppThunk<Promise<void>> =>
+  async (_dispatch, getState, { sentryService }) => {
+    const getLiveCalls = () => selectActiveAndWaitingCalls(getState()).dataSIPCallsByActiveAndWaiting;
+
+    const switchCall = async ({ ids }: SipCall, constraints: MediaStreamConstraints) => {
+      const stream = await navigator.mediaDevices.getUserMedia(constraints);
+      const call = getLiveCalls().find((liveCall) => liveCall.ids.webRTC === ids.webRTC);
+      const sender = findSession(ids.webRTC)
+        ?.connection?.getSenders()
+        .find(({ track }) => track?.kind === 'audio');
+      if (!call || !sender?.track || !isLatest()) {
+        stopStream(stream);
+        return;
+      }
+
+      const [newMediaStreamTrack] = stream.getAudioTracks();
+      const newAudioTrack = updateAudioSourceAndGetTrack(ids.transaction, stream) ?? newMediaStreamTrack;
+      if (!newAudioTrack) return;
+      // On hold, the track before is disabled too: the held party must not hear the user's other call.
+      newAudioTrack.enabled = sender.track.enabled && !isMutedByUser(call);
+      sentryService.log({
+        message: 'useWebRTCSessionsDeviceChangeHandler activeAndWaitingCallSessions.forEach -> replaceTrack',
+        data: { newAudioTrack: newAudioTrack.label, newMediaStreamTrack: newMediaStreamTrack?.label },
+      });
+      await sender.replaceTrack(newAudioTrack);
+    };
+
+    await forgetUnpluggedMicrophone();
+    if (!isLatest() || getLiveCalls().length === 0) return;
+    const constraints = await getConstraints();
+    await Promise.allSettled(getLiveCalls().map((call) => switchCall(call, constraints)));
+  };
