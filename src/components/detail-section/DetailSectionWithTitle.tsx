@@ -1,0 +1,14 @@
+import type { ComponentProps, ReactNode } from 'react';
+import styles from './DetailSectionWithTitle.module.css';
+
+type Props = Omit<ComponentProps<'section'>, 'title'> & { title: ReactNode };
+
+/** What it does not use itself, the ref too, goes to the section. */
+export function DetailSectionWithTitle({ title, children, ...others }: Props) {
+  return (
+    <section {...others}>
+      <h3 className={styles.title}>{title}</h3>
+      {children}
+    </section>
+  );
+}

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { classNames } from '#ui/classNames.ts';
+import styles from './ClickableTextArea.module.css';
+
+type Props = { children: ReactNode; onClick?: () => void; className?: string };
+
+/** A text that a click opens for editing. */
+export const ClickableTextArea = ({ children, onClick, className }: Props) => (
+  <button type="button" onClick={onClick} className={classNames(styles.text, className)}>
+    {children}
+  </button>
+);

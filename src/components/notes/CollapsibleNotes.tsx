@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react';
+import { FormattedMessage } from 'react-intl';
+import { classNames } from '#ui/classNames.ts';
+import { TextButton } from '../buttons/TextButton.tsx';
+import { ClickableTextArea } from './ClickableTextArea.tsx';
+import styles from './CollapsibleNotes.module.css';
+import { useIsOverflowing } from './useIsOverflowing.ts';
+
+type Props = { value: string; onClick: () => void };
+
+/** Shows the first lines of a long text, and the rest on request. */
+export function CollapsibleNotes({ value, onClick }: Props) {
+  const text = useRef<HTMLDivElement>(null);
+  const isOverflowing = useIsOverflowing(text);
+  // Undefined until the toggle is used. From then on it stays, and keeps the focus: a text that closes is measured late.
+  const [isExpanded, setIsExpanded] = useState<boolean>();
+  const hasToggle = value !== '' && (isOverflowing || isExpanded !== undefined);
+
+  return (
+    <>
+      <div
+        ref={text}
+        className={classNames(styles.text, !isExpanded && styles.collapsed, isOverflowing && styles.isOverflowing)}
+      >
+        <ClickableTextArea onClick={onClick} className={styles.clickable}>
+          {value}
+        </ClickableTextArea>
+      </div>
+      {hasToggle && (
+        <TextButton size="small" className={styles.toggle} onClick={() => setIsExpanded(!isExpanded)}>
+          <FormattedMessage id={isExpanded ? 'EditableNotes.read_less' : 'EditableNotes.read_more'} />
+        </TextButton>
+      )}
+    </>
+  );
+}

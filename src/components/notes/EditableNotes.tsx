@@ -1,0 +1,50 @@
+import type { ChangeEventHandler, KeyboardEvent } from 'react';
+import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { TextareaWithCounter } from '../inputs/TextareaWithCounter.tsx';
+import { CollapsibleNotes } from './CollapsibleNotes.tsx';
+
+type Props = {
+  value: string;
+  isEditing: boolean;
+  onStartEditing: () => void;
+  onChange: ChangeEventHandler<HTMLTextAreaElement>;
+  onCancel: () => void;
+  placeholder?: string;
+  maxLength?: number;
+  className?: string;
+};
+
+/** The notes on a call or a contact. Their owner keeps the text and decides when they are edited and saved. */
+export function EditableNotes({
+  value,
+  isEditing,
+  onStartEditing,
+  onChange,
+  onCancel,
+  placeholder,
+  maxLength,
+  className,
+}: Props) {
+  const onKeyDown = ({ key, nativeEvent }: KeyboardEvent) => {
+    if (key !== 'Escape') return;
+    markEscapeHandled(nativeEvent);
+    onCancel();
+  };
+  return (
+    <div className={className}>
+      {isEditing ? (
+        <TextareaWithCounter
+          autoFocus
+          value={value}
+          onChange={onChange}
+          onKeyDown={onKeyDown}
+          onFocus={({ target }) => target.setSelectionRange(target.value.length, target.value.length)}
+          placeholder={placeholder}
+          maxLength={maxLength}
+        />
+      ) : (
+        <CollapsibleNotes key={value} value={value} onClick={onStartEditing} />
+      )}
+    </div>
+  );
+}
