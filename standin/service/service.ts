@@ -1,18 +1,31 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
+import { callRequests } from './calls.ts';
+import { categoryRequests } from './categories.ts';
+import { contactRequests } from './contacts.ts';
 import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
 import { ConnectionCut, Interruptions } from './interruptions.ts';
+import { messageRequests } from './messages.ts';
 import { pushChannelRequests } from './pushChannel.ts';
 import { pushRequests } from './pushes.ts';
 import { type AnonymousRequests, Refusal, type RequestName, type Requests } from './requests.ts';
 import { secondFactorRequests } from './secondFactor.ts';
 import { loginRequests, sessionRequests } from './session.ts';
 import { createServiceState, type Email } from './state.ts';
-import { userRequests } from './user.ts';
+import { geoIpRequests, userRequests } from './user.ts';
 
-const anonymousRequests: AnonymousRequests = { ...loginRequests, ...pushChannelRequests };
-const requests: Requests = { ...sessionRequests, ...secondFactorRequests, ...userRequests, ...pushRequests };
+const anonymousRequests: AnonymousRequests = { ...loginRequests, ...geoIpRequests, ...pushChannelRequests };
+const requests: Requests = {
+  ...sessionRequests,
+  ...secondFactorRequests,
+  ...userRequests,
+  ...categoryRequests,
+  ...contactRequests,
+  ...callRequests,
+  ...messageRequests,
+  ...pushRequests,
+};
 
 /** The telephony service on this machine. It forgets all when it stops. */
 export async function startService({ port = 4780, onEmail = (_email: Email) => {} } = {}) {

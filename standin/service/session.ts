@@ -6,6 +6,10 @@ import type { ServiceState } from './state.ts';
 
 interface LoginDevice {
   mobileToken: string;
+  name?: string;
+  os?: string;
+  hardware?: string;
+  timeZone?: string;
 }
 
 const findAccount = ({ accounts }: ServiceState, email: string) =>
@@ -17,9 +21,9 @@ function findPendingLogin({ pendingLogins }: ServiceState, sessionToken: string)
   return account;
 }
 
-function openSession({ sessions }: ServiceState, account: Account, { mobileToken }: LoginDevice) {
+function openSession({ sessions }: ServiceState, account: Account, { mobileToken, ...device }: LoginDevice) {
   const accessToken = randomUUID();
-  sessions.set(accessToken, { account, mobileToken, userDeviceId: randomUUID() });
+  sessions.set(accessToken, { account, mobileToken, userDeviceId: randomUUID(), device });
   return { accessToken };
 }
 

@@ -6,6 +6,8 @@ export interface Session {
   /** The id that the device gave itself, and sends with every request. */
   mobileToken: string;
   userDeviceId: string;
+  /** How it described itself at the login. */
+  device: { name?: string; os?: string; hardware?: string; timeZone?: string };
   /** Opens the channel of pushes to this device; without the right one it is denied. */
   authKey?: string;
 }

@@ -3,4 +3,8 @@ export const createUser = () => ({
   email: 'demo@zelvo.example',
   firstName: 'Camille',
   lastName: 'Moreau',
+  b2bUser: true,
+  accountType: 'PREMIUM',
+  nationalCountryIsoCode: 'FR',
+  communicationLocale: 'EN',
 });

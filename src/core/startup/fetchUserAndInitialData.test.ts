@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Refusal, type RequestName } from '#standin/service/requests.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { selectCategories } from '../categories/selectors.ts';
+import { selectIsPushHistoryKnown } from '../push/selectors.ts';
+import { loginUser } from '../session/login.ts';
+import { leaveSession } from '../session/logout.ts';
+import { selectAuthenticationLogin } from '../session/selectors.ts';
+import { selectLoggedInDevices } from '../user/multiDevice/selectors.ts';
+import { selectAllowedCountries, selectUserData, selectUserId } from '../user/selectors.ts';
+import { completeUser } from './completeUser.ts';
+import { fetchUserAndInitialData } from './fetchUserAndInitialData.ts';
+import { loadInitialLists } from './loadInitialLists.ts';
+
+const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+
+beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280 }));
+
+async function signIn() {
+  const account = service.addAccount();
+  const store = createTestStore();
+  await store.dispatch(loginUser({ email: account.user.email, password: account.password }));
+  return { account, ...store };
+}
+
+test('a signed-in user finds all that is theirs, and the pushes from before are gone', async () => {
+  const { account, dispatch, getState } = await signIn();
+  account.pushes.add('USER_CHANGE', { firstName: 'Old news' });
+
+  await dispatch(fetchUserAndInitialData());
+  await dispatch(loadInitialLists());
+
+  const state = getState();
+  expect(selectUserData(state)).toMatchObject({ userId: account.user.userId, firstName: 'Camille' });
+  expect(selectCategories(state)).toHaveLength(account.categories.length);
+  expect(selectAllowedCountries(state)).not.toHaveLength(0);
+  expect(selectLoggedInDevices(state)).toMatchObject([{ isOwnDevice: true }]);
+  expect(selectIsPushHistoryKnown(state)).toBe(true);
+  expect(account.pushes.since('')).toEqual([]);
+});
+
+test.each<{ request: RequestName; isNeeded: boolean }>([
+  { request: 'GET /mobile/get-user', isNeeded: true },
+  { request: 'GET /mobile/kyc/status', isNeeded: true },
+  { request: 'GET /mobile/devices/list', isNeeded: true },
+  { request: 'POST /mobile/user/preference/get', isNeeded: false },
+  { request: 'GET /mobile/push/get-pushes', isNeeded: false },
+])('the program cannot start without $request: $isNeeded', async ({ request, isNeeded }) => {
+  const { dispatch, getState } = await signIn();
+  service.interruptions.failNext(request, new Refusal(500));
+
+  const start = dispatch(fetchUserAndInitialData());
+  if (isNeeded) await expect(start).rejects.toMatchObject({ status: 500 });
+  else await start;
+  expect(selectAuthenticationLogin(getState()).loginErrorCode).toBe(isNeeded ? '500' : '');
+
+  await dispatch(fetchUserAndInitialData());
+});
+
+test('a start that outlives its session leaves no trace in the next one', async () => {
+  const { dispatch, getState } = await signIn();
+  const lookup = service.interruptions.holdNext('GET /json');
+  const start = dispatch(fetchUserAndInitialData());
+  await lookup.arrived;
+  await vi.waitFor(() => expect(selectCategories(getState())).not.toHaveLength(0));
+
+  await dispatch(leaveSession());
+  lookup.release();
+
+  await expect(start).rejects.toBeDefined();
+  expect(selectUserId(getState())).toBe('');
+  expect(selectAuthenticationLogin(getState()).loginErrorCode).toBe('');
+});
+
+test('what the service leaves out of the user gets its usual value', () => {
+  const user = { userId: 'user', email: 'ann@zelvo.example' };
+  expect(completeUser({ ...user, nationalCountryIsoCode: 'BE', countryIsoCode: 'FR' })).toMatchObject({
+    countryIsoCode: 'BE',
+    b2bUser: false,
+    preferences: { webNotificationsForMessagesEnabled: true },
+  });
+  expect(() => completeUser({ userId: 'user' })).toThrow('User Response');
+});
