@@ -3,6 +3,7 @@ import { selectUserLanguage } from '#core/user/selectors.ts';
 import { Heading } from '#ui/typography/Heading.tsx';
 import { Text } from '#ui/typography/Text.tsx';
 import styles from './App.module.css';
+import { Watchers } from './Watchers.tsx';
 
 const TEXTS = {
   EN: { title: 'Zelvo Zivoduzu has started', language: 'It speaks English.' },
@@ -12,15 +13,17 @@ const TEXTS = {
 export function App() {
   const { title, language } = TEXTS[useAppSelector(selectUserLanguage)];
   return (
-    <main className={styles.page}>
-      <div className={styles.card}>
-        <Heading type="h1" size="xx-small" weight="bold">
-          {title}
-        </Heading>
-        <Text type="p" size="medium" className={styles.language}>
-          {language}
-        </Text>
-      </div>
-    </main>
+    <Watchers>
+      <main className={styles.page}>
+        <div className={styles.card}>
+          <Heading type="h1" size="xx-small" weight="bold">
+            {title}
+          </Heading>
+          <Text type="p" size="medium" className={styles.language}>
+            {language}
+          </Text>
+        </div>
+      </main>
+    </Watchers>
   );
 }
