@@ -39,8 +39,14 @@ const modals: StackableModalRegistry = {
 };
 
 test('the top dialog alone is shown, and the one under it comes back when it closes', async () => {
-  const screen = await renderApp(<ModalProvider modals={modals}>the page</ModalProvider>);
-  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612345678' });
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <button type="button" onClick={() => void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612345678' })}>
+        Dial
+      </button>
+    </ModalProvider>,
+  );
+  await screen.getByRole('button', { name: 'Dial' }).click();
   await expect.element(screen.getByLabelText('Number')).toHaveValue('33612345678');
   expect(document.body.style.overflow).toBe('hidden');
 
@@ -56,6 +62,7 @@ test('the top dialog alone is shown, and the one under it comes back when it clo
   await vi.waitFor(() => expect(modalStackStore.getSnapshot()).toEqual({ modalStack: [], peakStackSize: 0 }));
   expect(document.body.style.overflow).toBe('');
   expect(screen.getByLabelText('Number').query()).toBeNull();
+  await expect.element(screen.getByRole('button', { name: 'Dial' })).toHaveFocus();
 });
 
 test('a dialog that does not exist, or breaks, answers its opener and leaves the page as it was', async () => {

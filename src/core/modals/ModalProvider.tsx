@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
+import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import { useBodyScrollLock } from '#ui/scroll-lock/useBodyScrollLock.ts';
 import type { ModalStackPosition } from './ModalInstance.ts';
 import type { ModalId, ModalProps } from './modalIds.ts';
@@ -17,6 +18,8 @@ export function ModalProvider({ modals, children }: Props) {
   const top = modalStack.findLast(({ state }) => state === 'open');
   const drawn = modalStack.filter((entry) => entry === top || entry.state === 'closing');
   useBodyScrollLock(modalStack.length > 0);
+  // A covered dialog leaves the page, and with it what the one above could give the focus back to.
+  useFocusReturn(top !== undefined);
 
   return (
     <>

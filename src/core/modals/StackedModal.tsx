@@ -2,10 +2,11 @@ import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { Dialog } from '#ui/modal-frame/Dialog.tsx';
+import { ModalFrame } from '#ui/modal-frame/ModalFrame.tsx';
 import { ModalErrorBoundary } from './ModalErrorBoundary.tsx';
 import { ModalInstanceContext, type ModalStackPosition } from './ModalInstance.ts';
 import { closeModal, type ModalStackEntry, modalStackStore } from './modalStackStore.ts';
-import { StackableModal } from './StackableModal.tsx';
 import styles from './StackedModal.module.css';
 
 type Props = {
@@ -27,23 +28,26 @@ export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Prop
 
   return (
     Modal && (
-      <StackableModal
+      <ModalFrame
         isOpen={state === 'open'}
         canOverlayClose={isTop && dismissable}
         canEscClose={isTop && dismissable}
         onRequestClose={isTop ? dismissTopModal : undefined}
         onCloseAnimationEnd={() => unmountModal(modalId)}
+        className={styles.box}
         classNameOverlay={classNames(!hasOverlay && styles.clearOverlay, position.total > 1 && styles.steadyOverlay)}
       >
-        <ModalInstanceContext value={{ modalId, position, isTop, close }}>
-          <ModalErrorBoundary onError={close}>
-            <Suspense fallback={<Loading />}>
-              <Modal {...props} />
-            </Suspense>
-          </ModalErrorBoundary>
-          <ModalStackIndicator position={position} />
-        </ModalInstanceContext>
-      </StackableModal>
+        <Dialog>
+          <ModalInstanceContext value={{ modalId, position, isTop, close }}>
+            <ModalErrorBoundary onError={close}>
+              <Suspense fallback={<Loading />}>
+                <Modal {...props} />
+              </Suspense>
+            </ModalErrorBoundary>
+            <ModalStackIndicator position={position} />
+          </ModalInstanceContext>
+        </Dialog>
+      </ModalFrame>
     )
   );
 }

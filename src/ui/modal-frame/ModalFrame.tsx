@@ -1,0 +1,67 @@
+import { type MouseEvent, type ReactNode, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { classNames } from '../classNames.ts';
+import { useEscape } from '../escape/useEscape.ts';
+import { keepFocus } from './dialogFocus.ts';
+import { FrameOpenContext } from './FrameOpenContext.ts';
+import styles from './ModalFrame.module.css';
+import { useFadeOut } from './useFadeOut.ts';
+
+export type ModalFrameProps = {
+  isOpen: boolean;
+  canOverlayClose?: boolean;
+  canEscClose?: boolean;
+  /** Escape or a click beside the box asks to close; the owner decides. */
+  onRequestClose?: (event?: MouseEvent) => void;
+  /** The box has faded out, and leaves the page now. */
+  onCloseAnimationEnd?: () => void;
+  className?: string;
+  classNameOverlay?: string;
+  zIndex?: number;
+  testId?: string;
+  overlayTestId?: string;
+  children: ReactNode;
+};
+
+/** A box above the dimmed page. It stays until it has faded out, and comes back when it is opened meanwhile. */
+export function ModalFrame({
+  isOpen,
+  canOverlayClose = true,
+  canEscClose = true,
+  onRequestClose,
+  onCloseAnimationEnd,
+  className,
+  classNameOverlay,
+  zIndex,
+  testId,
+  overlayTestId,
+  children,
+}: ModalFrameProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [isShown, setIsShown] = useState(isOpen);
+  if (isOpen && !isShown) setIsShown(true);
+
+  useEscape(isOpen && canEscClose, () => onRequestClose?.());
+  useFadeOut(box, isShown && !isOpen, () => {
+    onCloseAnimationEnd?.();
+    setIsShown(false);
+  });
+
+  if (!isShown) return null;
+  return createPortal(
+    <div className={classNames(styles.root, !isOpen && styles.closing)} style={{ zIndex }}>
+      {/* biome-ignore lint/a11y: the keyboard has Escape for it. */}
+      <div
+        className={classNames(styles.overlay, classNameOverlay)}
+        data-testid={overlayTestId || undefined}
+        onMouseDown={keepFocus}
+        onClick={isOpen && canOverlayClose ? onRequestClose : undefined}
+      />
+      {/* What fades out answers no second click. */}
+      <div ref={box} inert={!isOpen} className={classNames(styles.box, className)} data-testid={testId || undefined}>
+        <FrameOpenContext value={isOpen}>{children}</FrameOpenContext>
+      </div>
+    </div>,
+    document.body,
+  );
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { PopupVertical } from '../popup/PopupVertical.tsx';
+import { Select } from '../select/Select.tsx';
+import { Modal } from './Modal.tsx';
+
+const dialog = (name: string) => page.getByRole('dialog', { name });
+const clickBeside = () =>
+  userEvent.click(document.elementFromPoint(5, 5) ?? document.body, { position: { x: 5, y: 5 } });
+
+function Transfer({ usePortal = false, onAsked = () => {} }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Open
+      </button>
+      <Modal isOpen={isOpen} onClose={() => setIsOpen(false)}>
+        <PopupVertical>
+          <PopupVertical.Heading>Transfer</PopupVertical.Heading>
+          <Select usePortal={usePortal} placeholder="Colleague">
+            <Select.Item id="ann">Ann</Select.Item>
+          </Select>
+          <button type="button" onClick={() => setIsAsking(true)}>
+            Transfer now
+          </button>
+        </PopupVertical>
+      </Modal>
+      <Modal
+        isOpen={isAsking}
+        onClose={() => {
+          onAsked();
+          setIsAsking(false);
+        }}
+      >
+        <PopupVertical>
+          <PopupVertical.Heading>Sure?</PopupVertical.Heading>
+        </PopupVertical>
+      </Modal>
+    </>
+  );
+}
+
+test.each([{ usePortal: false }, { usePortal: true }])(
+  'Escape closes an open list first, then the dialog (list in a portal: $usePortal)',
+  async ({ usePortal }) => {
+    await render(<Transfer usePortal={usePortal} />);
+    await page.getByRole('button', { name: 'Open' }).click();
+    await expect.element(dialog('Transfer')).toHaveFocus();
+    await page.getByText('Colleague').click();
+    await expect.element(page.getByRole('option', { name: 'Ann' })).toBeVisible();
+
+    await userEvent.keyboard('{Escape}');
+    await expect.element(page.getByRole('option', { name: 'Ann' })).not.toBeInTheDocument();
+    await expect.element(dialog('Transfer')).toBeVisible();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(dialog('Transfer')).not.toBeInTheDocument();
+    await expect.element(page.getByRole('button', { name: 'Open' })).toHaveFocus();
+  },
+);
+
+test('a dialog over a dialog closes by a click beside it, and leaves the page as the first one needs it', async () => {
+  const onAsked = vi.fn();
+  await render(<Transfer onAsked={onAsked} />);
+  await page.getByRole('button', { name: 'Open' }).click();
+  await page.getByRole('button', { name: 'Transfer now' }).click();
+  await expect.element(dialog('Sure?')).toHaveFocus();
+  await dialog('Sure?').click();
+  await clickBeside();
+  expect(onAsked).not.toHaveBeenCalled();
+  await expect.element(dialog('Sure?')).not.toBeInTheDocument();
+  expect(onAsked).toHaveBeenCalledOnce();
+  await expect.element(page.getByRole('button', { name: 'Transfer now' })).toHaveFocus();
+  expect(document.body).toHaveAttribute('data-modal-open', 'true');
+  expect(document.body.style.overflow).toBe('hidden');
+
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog('Transfer')).not.toBeInTheDocument();
+  expect(document.body).not.toHaveAttribute('data-modal-open');
+  expect(document.body.style.overflow).toBe('');
+  expect(onAsked).toHaveBeenCalledOnce();
+});
+
+test('a dialog whose owner keeps it open comes back, and one that cannot be dismissed stays', async () => {
+  const onClose = vi.fn();
+  const modal = (overlayCanClose: boolean) => (
+    <Modal isOpen onClose={onClose} overlayCanClose={overlayCanClose}>
+      <section aria-label="Card">
+        <input aria-label="Note" />
+      </section>
+    </Modal>
+  );
+  const screen = await render(modal(false));
+  await page.getByLabelText('Note').fill('typed');
+  await clickBeside();
+  await expect.element(page.getByLabelText('Note')).toHaveValue('typed');
+
+  await screen.rerender(modal(true));
+  await clickBeside();
+  await vi.waitFor(() => expect(onClose).toHaveBeenCalledOnce());
+  await expect.element(page.getByLabelText('Note')).toHaveValue('');
+});
+
+test('in a place of its owner the dialog leaves the page unmarked', async () => {
+  const place = document.createElement('div');
+  document.body.append(place);
+  const card = <section aria-label="Card">Pay</section>;
+  await render(
+    <Modal isOpen portalContainer={place}>
+      {card}
+    </Modal>,
+  );
+  expect(place).toHaveTextContent('Pay');
+  expect(document.body).not.toHaveAttribute('data-modal-open');
+  place.remove();
+});
