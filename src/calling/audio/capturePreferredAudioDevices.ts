@@ -10,12 +10,12 @@ import { getPreferredAudioDevices, setPreferredMicrophone, setPreferredSpeaker }
 async function storeFirstDevices(track: MediaStreamTrack): Promise<void> {
   const { preferredInputDevice, preferredOutputDevice } = getPreferredAudioDevices();
   const { deviceId } = track.getSettings();
-  if (!preferredInputDevice && deviceId) setPreferredMicrophone(deviceId, track.label);
+  if (!preferredInputDevice && deviceId) setPreferredMicrophone({ deviceId, label: track.label });
 
   if (preferredOutputDevice || !isSpeakerSelectionSupported()) return;
   const { outputDevices } = await enumerateAudioDevices();
   const speaker = findDeviceById(outputDevices, DEFAULT_DEVICE_ID);
-  if (speaker) setPreferredSpeaker(speaker.deviceId, speaker.label);
+  if (speaker) setPreferredSpeaker({ deviceId: speaker.deviceId, label: speaker.label });
 }
 
 /** Asks for the microphone, and takes the devices in use for the preferred ones when the user has chosen none. */

@@ -6,13 +6,6 @@ import { isDefaultDevice } from './audioDevices.ts';
  * context to another speaker takes them along without a break.
  */
 
-declare global {
-  interface HTMLMediaElement {
-    /** Not in every browser. */
-    captureStream?: () => MediaStream;
-  }
-}
-
 type Route = { sourceNode: MediaStreamAudioSourceNode; followElement: () => void };
 
 /** Those that have not been stopped. */
@@ -66,7 +59,7 @@ function connect(element: HTMLAudioElement, stream: MediaStream, audioContext: A
 
 /** False when the element has to find its way to the speaker by itself. */
 export async function routeThroughContext(element: HTMLAudioElement, sinkId: string): Promise<boolean> {
-  if (!element.captureStream) return false;
+  if (!('captureStream' in element)) return false;
   try {
     await waitForMetadata(element);
     sharedAudioContext ??= new AudioContext();

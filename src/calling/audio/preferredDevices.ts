@@ -46,9 +46,11 @@ const storeMicrophone = (preferredInputDevice: PreferredMicrophone | undefined) 
 const storeSpeaker = (preferredOutputDevice: PreferredSpeaker | undefined) =>
   store({ ...getPreferredAudioDevices(), preferredOutputDevice }, PREFERRED_SPEAKER_CHANGED_EVENT);
 
-export const setPreferredMicrophone = (deviceId: string, label: string) => storeMicrophone({ deviceId, label });
+/** Also takes a device as the browser lists it, and keeps what is needed of it. */
+export const setPreferredMicrophone = ({ deviceId, label }: PreferredMicrophone) =>
+  storeMicrophone({ deviceId, label });
 export const clearPreferredMicrophone = () => storeMicrophone(undefined);
 
-export const setPreferredSpeaker = (deviceId: string, label: string, groupId?: string) =>
+export const setPreferredSpeaker = ({ deviceId, label, groupId }: PreferredSpeaker) =>
   storeSpeaker({ deviceId, label, groupId });
 export const clearPreferredSpeaker = () => storeSpeaker(undefined);

@@ -22,7 +22,15 @@ export async function resolvePreferredOutputDevice(): Promise<PreferredOutput> {
   const resolvedDevice = findSpeaker(outputDevices, storedDevice);
   if (resolvedDevice && resolvedDevice.deviceId !== storedDevice.deviceId) {
     const { deviceId, label, groupId } = resolvedDevice;
-    setPreferredSpeaker(deviceId, label || storedDevice.label, groupId || storedDevice.groupId);
+    setPreferredSpeaker({
+      deviceId,
+      label: label || storedDevice.label,
+      groupId: groupId || storedDevice.groupId,
+    });
   }
   return { resolvedDevice, areOutputDevicesAvailable: outputDevices.length > 0, storedDevice };
 }
+
+/** The preferred speaker is gone, while others are there. */
+export const isSpeakerMissing = ({ resolvedDevice, areOutputDevicesAvailable, storedDevice }: PreferredOutput) =>
+  storedDevice !== undefined && areOutputDevicesAvailable && !resolvedDevice;

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { useScreenSize } from '#core/interface/useScreenSize.ts';
+import { isSafari } from '#core/phone/userAgent.ts';
+import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import type { AppDispatch } from '#core/store/types.ts';
+import { denyMicrophone, requestMicrophonePermission } from './microphonePermission.ts';
+
+const storePermission = (dispatch: AppDispatch, state: PermissionState) =>
+  state === 'denied' ? denyMicrophone(dispatch) : dispatch(setMicrophonePermission(state));
+
+async function followPermission(dispatch: AppDispatch, signal: AbortSignal): Promise<void> {
+  const permission = await navigator.permissions.query({ name: 'microphone' });
+  if (signal.aborted) return;
+  permission.addEventListener('change', () => storePermission(dispatch, permission.state), { signal });
+
+  // Safari tells what the user has allowed only when it is asked for the microphone.
+  if (permission.state !== 'denied' && isSafari()) await requestMicrophonePermission(dispatch);
+  else storePermission(dispatch, permission.state);
+}
+
+/** Knows from the sign-in on whether calls may use the microphone. */
+export function useMicrophonePermissionWatcher(): void {
+  const dispatch = useAppDispatch();
+  const { statusLogin } = useAppSelector(selectAuthenticationStatuses);
+  const { isMobile } = useScreenSize();
+  const isActive = statusLogin === RequestStatus.SUCCEEDED && !isMobile;
+
+  useEffect(() => {
+    if (!isActive) return;
+    const watching = new AbortController();
+    followPermission(dispatch, watching.signal).catch(() => dispatch(setMicrophonePermission('prompt')));
+    return () => watching.abort();
+  }, [isActive, dispatch]);
+}
