@@ -1,0 +1,40 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { classNames } from '#ui/classNames.ts';
+import { useTabsContext } from './TabsContext.ts';
+import styles from './TabsList.module.css';
+import { useTabsArrowKeyNavigation } from './useTabsArrowKeyNavigation.ts';
+
+type Props = {
+  /** The triggers, and what else stands in their row. */
+  children: ReactNode;
+  className?: string;
+  ariaLabel?: string;
+};
+
+export function TabsList({ children, className, ariaLabel }: Props) {
+  const { selectedValue, triggerRefs } = useTabsContext();
+  const [underline, setUnderline] = useState<{ left: number; width: number }>();
+  const onKeyDown = useTabsArrowKeyNavigation();
+
+  // Before the effects of the panels, so that a field in one of them can take the focus over.
+  useLayoutEffect(() => {
+    triggerRefs.get(selectedValue)?.focus({ preventScroll: true });
+  }, [triggerRefs, selectedValue]);
+
+  useLayoutEffect(() => {
+    const placeUnderline = () => {
+      const trigger = triggerRefs.get(selectedValue);
+      if (trigger) setUnderline({ left: trigger.offsetLeft, width: trigger.offsetWidth });
+    };
+    placeUnderline();
+    window.addEventListener('resize', placeUnderline);
+    return () => window.removeEventListener('resize', placeUnderline);
+  }, [triggerRefs, selectedValue]);
+
+  return (
+    <div role="tablist" aria-label={ariaLabel} onKeyDown={onKeyDown} className={classNames(styles.list, className)}>
+      {children}
+      {underline && <span className={styles.underline} style={underline} />}
+    </div>
+  );
+}
