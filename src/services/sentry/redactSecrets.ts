@@ -1,7 +1,7 @@
 const SECRET_FIELDS = new Set(['authorization', 'x-instance-id', 'cookie', 'set-cookie', 'cookies']);
 
 /** A query parameter that signs somebody in, or that signs an upload. */
-const SECRET_PARAMETERS = /((?:^|[?&\s])[\w-]*(?:token|signature|credential|session-id)=)[^&#\s"']+/gi;
+const SECRET_PARAMETERS = /((?:^|[?&\s])[\w-]*(?:token|auth|signature|credential|session-id)=)[^&#\s"']+/gi;
 
 const isPlainRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;

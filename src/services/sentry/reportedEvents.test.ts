@@ -24,6 +24,10 @@ test.each([
 test.each([
   { sent: { url: '/login?ca-token=abc&a=1' }, kept: { url: '/login?ca-token=removed&a=1' } },
   { sent: { query_string: 'token=abc' }, kept: { query_string: 'token=removed' } },
+  {
+    sent: { url: '/v2/subscribe/key/channel/0?tt=1&auth=abc' },
+    kept: { url: '/v2/subscribe/key/channel/0?tt=1&auth=removed' },
+  },
   { sent: ['see /checkout/success?cko-session-id=sid_1#x'], kept: ['see /checkout/success?cko-session-id=removed#x'] },
   { sent: { headers: { AUTHORIZATION: 'Basic abc', Accept: '*/*' } }, kept: { headers: { Accept: '*/*' } } },
   { sent: { cookies: { a: 'b' }, message: 'token expired' }, kept: { message: 'token expired' } },
