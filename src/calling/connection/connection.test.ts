@@ -1,0 +1,200 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clearIncomingStartCallData, setCallInitializationStatus, setCalls } from '#core/sip/actions.ts';
+import { SipStatus } from '#core/sip/connectionTypes.ts';
+import { selectCanHandleIncomingCallPush } from '#core/sip/selectors.ts';
+import { CallWebRTCStatus } from '#core/sip/types.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import type { AppStore } from '#core/store/store.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { createCallingUser } from '../../testing/callingUser.ts';
+import { callFromAnn } from '../../testing/calls.ts';
+import { createTestStore } from '../../testing/createTestStore.ts';
+import { createSipNetwork } from '../../testing/sipNetwork.ts';
+import { type CallMedia, createCallingContext } from '../callingContext.ts';
+// Loaded beforehand: the clock of these tests does not wait for modules.
+import '../sip/createUserAgent.ts';
+import { createConnection } from './createConnection.ts';
+
+const callMedia = {
+  mediaPipelines: { cleanupPipelineById: () => {} },
+  getConstraints: () => Promise.reject(new Error('No microphone here')),
+} as unknown as CallMedia;
+
+function startConnection(servers?: string[]) {
+  const user = createCallingUser(servers);
+  const captureException = vi.fn();
+  const addBreadcrumb = vi.fn();
+  const store = createTestStore({
+    services: { ...user.services, sentryService: { captureException, addBreadcrumb } },
+  });
+  user.signIn(store);
+  const connection = createConnection(store.dispatch(createCallingContext(callMedia)), {
+    onNewSession: () => {},
+    onDisconnected: () => {},
+  });
+  store.subscribe(() => queueMicrotask(connection.update));
+  return {
+    user,
+    store,
+    connection,
+    getStatus: () => store.getState().sip.statuses.statusSIP,
+    getReported: () => JSON.stringify([captureException.mock.calls, addBreadcrumb.mock.calls]),
+  };
+}
+
+/** The announced call arrives, and is answered or over at once. */
+function takeCall(store: AppStore, id: string, webRTC: CallWebRTCStatus) {
+  store.dispatch(setCallInitializationStatus(RequestStatus.IDLE));
+  store.dispatch(clearIncomingStartCallData());
+  store.dispatch(setCalls([callFromAnn(id, { statuses: { webRTC } })]));
+}
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+const getToasts = () => toastNotifications.getState().toasts.map(({ message }) => message);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  toastNotifications.reset();
+  return () => void vi.useRealTimers();
+});
+
+test.each([
+  { behaviour: 'refuses', passing: 0, connections: ['one.example', 'two.example'] },
+  { behaviour: 'stays silent', passing: 5000, connections: ['one.example', 'two.example'] },
+  { behaviour: 'closes at once', passing: 0, connections: ['one.example', 'one.example', 'two.example'] },
+] as const)('when a server $behaviour, the call goes on over the next', async ({ behaviour, passing, connections }) => {
+  const network = createSipNetwork();
+  network.behaviours.set('one.example', behaviour);
+  const { user, store, getStatus } = startConnection(['one.example', 'two.example']);
+
+  await user.announceCall(store, 'call');
+  await pass(passing);
+
+  expect(network.connections).toEqual(connections);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+});
+
+test('when all servers fail, the caller is told once, and can call again', async () => {
+  const network = createSipNetwork();
+  network.behaviours.set('one.example', 'refuses').set('two.example', 'refuses');
+  const { user, store, getStatus } = startConnection(['one.example', 'two.example']);
+
+  await user.callNumber(store, '33612345678');
+  await pass();
+  expect(getToasts()).toEqual([expect.stringContaining('WssServersAllFailure')]);
+  expect(store.getState().sip.dataCalls).toEqual([]);
+  expect(getStatus()).toBe(SipStatus.IDLE);
+
+  network.behaviours.clear();
+  await user.callNumber(store, '33612345678');
+  await pass();
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+});
+
+test('a refused registration is told and reported, without the secrets of the account', async () => {
+  const network = createSipNetwork();
+  network.registrationStatus = '403 Forbidden';
+  const { user, store, getStatus, getReported } = startConnection();
+
+  await user.announceCall(store, 'call');
+  await pass(2000);
+
+  expect(getToasts()).toEqual([expect.stringContaining('SIPFailure')]);
+  expect(getReported()).toContain('sip.example');
+  expect(getReported()).not.toContain('secret');
+  expect(getStatus()).toBe(SipStatus.IDLE);
+});
+
+test('an address of which no user agent can be made stops nothing but this call', async () => {
+  createSipNetwork();
+  const { user, store, getStatus } = startConnection(['no host']);
+  await user.callNumber(store, '33612345678');
+  await pass();
+  expect(getToasts()).toEqual([expect.stringContaining('UserAgentCreationFailure')]);
+  expect(getStatus()).toBe(SipStatus.IDLE);
+});
+
+test('a call that is announced but does not come is dropped, and the next one is waited for', async () => {
+  const network = createSipNetwork();
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'first');
+
+  await pass(9999);
+  expect(store.getState().sip.dataCalls).toHaveLength(1);
+  await pass(1);
+  expect(store.getState().sip.dataCalls).toEqual([]);
+  expect(network.messages.at(-1)).toContain('Expires: 0');
+
+  await user.announceCall(store, 'second');
+  await pass(2000);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+  expect(network.messages.at(-1)).toContain('X-zelvo-uuid: second');
+});
+
+test('during a call, an announced one that does not come leaves the registration alone', async () => {
+  createSipNetwork();
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'first');
+  await pass();
+  takeCall(store, 'first', CallWebRTCStatus.ACTIVE);
+
+  await user.announceCall(store, 'second');
+  await pass(10_000);
+
+  expect(store.getState().sip.dataCalls).toMatchObject([{ ids: { webRTC: 'first' } }]);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+  expect(selectCanHandleIncomingCallPush(store.getState())).toEqual({ canHandleIncomingCallPubNubPush: true });
+});
+
+test('a call keeps the registration alive, and after it the connection ends for good', async () => {
+  const network = createSipNetwork();
+  network.registrationExpires = 60;
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'call');
+  await pass();
+  takeCall(store, 'call', CallWebRTCStatus.ACTIVE);
+
+  await pass(120_000);
+  expect(network.messages.length).toBeGreaterThan(2);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+
+  store.dispatch(setCalls([]));
+  await pass(2000);
+  expect(getStatus()).toBe(SipStatus.IDLE);
+  const { length } = network.messages;
+  await pass(600_000);
+  expect(network.messages).toHaveLength(length);
+});
+
+test('a server that hangs up is not called again behind the back of the program', async () => {
+  const network = createSipNetwork();
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'call');
+  await pass();
+  takeCall(store, 'call', CallWebRTCStatus.TERMINATED);
+
+  network.closeAll();
+  await pass(60_000);
+
+  expect(getStatus()).toBe(SipStatus.IDLE);
+  expect(network.connections).toHaveLength(1);
+});
+
+test('a call outlives its connection to the only server, which comes back by itself', async () => {
+  const network = createSipNetwork();
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'call');
+  await pass();
+  takeCall(store, 'call', CallWebRTCStatus.ACTIVE);
+  await pass();
+
+  network.behaviours.set('one.example', 'refuses');
+  network.cut();
+  await pass(60_000);
+  expect(getStatus()).toBe(SipStatus.FAILED_ALL);
+  network.behaviours.clear();
+  await pass(60_000);
+
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+  expect(getToasts()).toEqual([]);
+});

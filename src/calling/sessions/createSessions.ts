@@ -1,0 +1,91 @@
+import { addCallNotification } from '#core/interface/notificationsBrowser/operations.ts';
+import { clearIncomingStartCallData, setCallInitializationStatus } from '#core/sip/actions.ts';
+import { linkWebRtcIdByTransaction, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
+import { SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';
+import { SIP_CONSTANTS } from '#core/sip/constants.ts';
+import { SipCallCase } from '#core/sip/telemetryCases.ts';
+import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import type { CallingContext } from '../callingContext.ts';
+import type { UserAgentHandlers } from '../sip/types.ts';
+import { checkWebRTCSessionsLimit } from './checkWebRTCSessionsLimit.ts';
+import { createIceGathering } from './iceGathering.ts';
+import type { LiveCall } from './liveCall.ts';
+import { createSessionEndHandlers } from './sessionEnd.ts';
+import { createSessionEventHandlers } from './sessionEvents.ts';
+
+const { HEADER_TRANSACTION_ID_KEY } = SIP_CONSTANTS.CONFIGURATIONS.REQUEST;
+
+/** The sessions that live. Each is tied to its record in the store, which its events keep up to date. */
+export function createSessions(context: CallingContext) {
+  const { dispatch, telemetry } = context;
+  const liveCalls = new Map<string, LiveCall>();
+
+  function listen(call: LiveCall) {
+    const { session, idWebRTC, idTransaction } = call;
+    const { onIceCandidate, stop } = createIceGathering(context, idTransaction);
+    const { onEnded, onFailed } = createSessionEndHandlers(context, call);
+    const forget = () => {
+      stop();
+      session.listen({});
+      liveCalls.delete(idWebRTC);
+    };
+    session.listen({
+      ...createSessionEventHandlers(context, call),
+      onIceCandidate,
+      onEnded(end) {
+        forget();
+        onEnded(end);
+      },
+      onFailed(end) {
+        forget();
+        onFailed(end);
+      },
+    });
+  }
+
+  function refuse({ session, idWebRTC }: LiveCall) {
+    session.terminate({ statusCode: SipStatusCode.BUSY_486, reasonPhrase: SipReasonPhrase.BUSY_486 });
+    // After the end of the session, which has its own word for it.
+    dispatch(setCallWebRtcStatus({ propCallIdWebRTC: idWebRTC, propCallStatusWebRTC: CallWebRTCStatus.BUSY }));
+    telemetry.sipSendLogToGTM({
+      sipCallCase: SipCallCase.SIP_WEBRTC,
+      sipCallOriginator: session.originator,
+      sipCallTitle: 'MAXIMUM ALLOWED SESSIONS!',
+      sipCallDescription: '',
+      sipCallTransactionId: '',
+    });
+  }
+
+  const onNewSession: UserAgentHandlers['onNewSession'] = ({ session, getHeader }) => {
+    const idWebRTC = session.id;
+    const idTransaction = getHeader(HEADER_TRANSACTION_ID_KEY) ?? '';
+    const call = { session, idWebRTC, idTransaction };
+    const isIncoming = session.originator === CallOriginator.REMOTE;
+    const { isMaximumAllowedWebRTCSessions } = checkWebRTCSessionsLimit({ countActiveSessions: liveCalls.size });
+
+    liveCalls.set(idWebRTC, call);
+    listen(call);
+    dispatch(linkWebRtcIdByTransaction({ propCallIdWebRTC: idWebRTC, propCallIdTransaction: idTransaction }));
+    if (isIncoming) {
+      dispatch(clearIncomingStartCallData());
+      dispatch(setCallInitializationStatus(RequestStatus.IDLE));
+    }
+    if (isMaximumAllowedWebRTCSessions) {
+      refuse(call);
+      return;
+    }
+    dispatch(setCallWebRtcStatus({ propCallIdWebRTC: idWebRTC, propCallStatusWebRTC: CallWebRTCStatus.RINGING_180 }));
+    if (isIncoming && session.remoteNumber) dispatch(addCallNotification({ sourcePhoneNumber: session.remoteNumber }));
+  };
+
+  return {
+    onNewSession,
+    /** By the id of the session. */
+    findCall: (idWebRTC: string) => liveCalls.get(idWebRTC),
+    findCallByTransaction: (idTransaction: string) =>
+      [...liveCalls.values()].find((call) => call.idTransaction === idTransaction),
+  };
+}
+
+export type Sessions = ReturnType<typeof createSessions>;

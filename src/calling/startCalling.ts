@@ -1,0 +1,71 @@
+import { getSipAvailability } from '#core/sip/callChecks.ts';
+import type { AppStore } from '#core/store/store.ts';
+import { removeCallAudioWrapper } from './audio/callAudioElements.ts';
+import type { FindSession } from './audio/types.ts';
+import { type CallMedia, createCallingContext } from './callingContext.ts';
+import { createConnection } from './connection/createConnection.ts';
+import { serveAnswer } from './controls/answer.ts';
+import { serveDtmf } from './controls/dtmf.ts';
+import { serveReject, serveTerminate } from './controls/end.ts';
+import { serveHold, serveUnhold } from './controls/hold.ts';
+import { linkAnnouncedCalls } from './controls/linkAnnouncedCalls.ts';
+import { serveMute, serveUnmute } from './controls/mute.ts';
+import { createSessions } from './sessions/createSessions.ts';
+
+const CONTROLS = [
+  serveAnswer,
+  linkAnnouncedCalls,
+  serveDtmf,
+  serveHold,
+  serveUnhold,
+  serveMute,
+  serveUnmute,
+  serveTerminate,
+  serveReject,
+];
+
+/**
+ * Places and takes calls. All that is asked of it stands in the store, and it writes there what came of it. Changes that
+ * are made in one go are looked at once.
+ */
+export function startCalling(store: AppStore, media: CallMedia) {
+  const context = store.dispatch(createCallingContext(media));
+  const sessions = createSessions(context);
+  const connection = createConnection(context, {
+    onNewSession: sessions.onNewSession,
+    onDisconnected: removeCallAudioWrapper,
+  });
+  let isPlanned = false;
+  let isStopped = false;
+
+  function update() {
+    isPlanned = false;
+    if (isStopped) return;
+    if (!getSipAvailability().isSIPAvailable) {
+      connection.close();
+      return;
+    }
+    connection.update();
+    for (const serve of CONTROLS) serve(context, sessions);
+  }
+
+  function planUpdate() {
+    if (!isPlanned) queueMicrotask(update);
+    isPlanned = true;
+  }
+
+  const stopListening = store.subscribe(planUpdate);
+  planUpdate();
+
+  const findSession: FindSession = (idWebRTC) => sessions.findCall(idWebRTC)?.session;
+  return {
+    findSession,
+    planUpdate,
+    /** Ends all calls. */
+    stop() {
+      isStopped = true;
+      stopListening();
+      connection.close();
+    },
+  };
+}

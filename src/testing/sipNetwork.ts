@@ -1,0 +1,127 @@
+import { onTestFinished, vi } from 'vitest';
+
+type Closing = { wasClean: boolean; code: number };
+type Behaviour = 'connects' | 'refuses' | 'stays silent' | 'closes at once';
+
+const getHeader = (message: string, name: string) =>
+  new RegExp(`^${name}: *(.*)$`, 'im').exec(message)?.[1]?.trim() ?? '';
+const getUser = (address: string) => /sips?:([^@;>]+)@/.exec(address)?.[1] ?? '';
+
+/**
+ * The SIP servers of one test: the phones that register with them can call each other. It takes the place of the
+ * page's web sockets, so the program speaks with it as with real servers.
+ */
+export function createSipNetwork() {
+  const { WebSocket: RealWebSocket } = globalThis;
+  const phones = new Map<string, PhoneSocket>();
+  const parties = new Map<string, PhoneSocket[]>();
+  const network = {
+    /** What the servers of these hosts do; the others connect. */
+    behaviours: new Map<string, Behaviour>(),
+    registrationStatus: '200 OK',
+    registrationExpires: 600,
+    connections: [] as string[],
+    /** All that the phones have sent, in order. */
+    messages: [] as string[],
+    /** The lines go dead, without a goodbye. */
+    cut: () => loseAll({ wasClean: false, code: 1006 }),
+    /** The servers hang up, as before a restart. */
+    closeAll: () => loseAll({ wasClean: true, code: 1001 }),
+  };
+
+  function loseAll(closing: Closing) {
+    for (const socket of new Set(phones.values())) socket.lose(closing);
+  }
+
+  class PhoneSocket {
+    readonly OPEN = 1;
+    readonly CONNECTING = 0;
+    readyState = 0;
+    onopen = () => {};
+    onclose = (_event: { wasClean: boolean; code: number; reason: string }) => {};
+    onmessage = (_event: { data: string }) => {};
+
+    constructor(url: string) {
+      const { hostname } = new URL(url);
+      network.connections.push(hostname);
+      const behaviour = network.behaviours.get(hostname) ?? 'connects';
+      if (behaviour === 'stays silent') return;
+      queueMicrotask(() => {
+        if (behaviour === 'refuses') this.lose({ wasClean: false, code: 1006 });
+        else this.open();
+        if (behaviour === 'closes at once') this.lose({ wasClean: true, code: 1013 });
+      });
+    }
+
+    open() {
+      this.readyState = this.OPEN;
+      this.onopen();
+    }
+
+    lose(closing: Closing) {
+      this.close();
+      this.onclose({ ...closing, reason: '' });
+    }
+
+    close() {
+      this.readyState = 3;
+      for (const [user, socket] of phones) if (socket === this) phones.delete(user);
+    }
+
+    send(message: string) {
+      if (message.trim() === '') return;
+      network.messages.push(message);
+      if (message.startsWith('REGISTER')) this.register(message);
+      else this.forward(message);
+    }
+
+    receive(data: string) {
+      queueMicrotask(() => {
+        if (this.readyState === this.OPEN) this.onmessage({ data });
+      });
+    }
+
+    register(message: string) {
+      phones.set(getUser(getHeader(message, 'From')), this);
+      phones.set(getUser(getHeader(message, 'Contact')), this);
+      const copied = ['Via', 'From', 'Call-ID', 'CSeq'].map((name) => `${name}: ${getHeader(message, name)}`);
+      const contact = getHeader(message, 'Contact').replace(
+        /expires=[1-9]\d*/,
+        `expires=${network.registrationExpires}`,
+      );
+      this.receive(
+        [
+          `SIP/2.0 ${network.registrationStatus}`,
+          ...copied,
+          `To: ${getHeader(message, 'To')};tag=registrar`,
+          `Contact: ${contact}`,
+          'Content-Length: 0',
+          '',
+          '',
+        ].join('\r\n'),
+      );
+    }
+
+    /** A call runs between the phone that started it and the one it was addressed to. */
+    forward(message: string) {
+      const callId = getHeader(message, 'Call-ID');
+      const callee = phones.get(getUser(message.split('\r\n', 1)[0] ?? ''));
+      if (!parties.has(callId) && callee) parties.set(callId, [this, callee]);
+      parties
+        .get(callId)
+        ?.find((socket) => socket !== this)
+        ?.receive(message);
+    }
+  }
+
+  vi.stubGlobal(
+    'WebSocket',
+    new Proxy(PhoneSocket, {
+      // The test runner speaks with its page through sockets of its own.
+      construct: (_target, [url, protocol]) =>
+        protocol === 'sip' ? new PhoneSocket(url) : new RealWebSocket(url, protocol),
+    }),
+  );
+  onTestFinished(() => void vi.unstubAllGlobals());
+  return network;
+}
