@@ -15,6 +15,8 @@ export default mergeConfig(
             name: 'node',
             include: ['src/**/*.test.ts', 'standin/service/**/*.test.ts', 'scripts/**/*.test.ts'],
             setupFiles: ['src/testing/storage.ts'],
+            // Starts faster than processes, and these tests touch nothing that threads share.
+            pool: 'threads',
           },
         },
         {

@@ -4,7 +4,7 @@ import { installChromium, installPackages } from './machine.mjs';
 const STEPS = {
   'Format and lint': 'biome check --error-on-warnings',
   Types: 'tsc',
-  'Tests, build and journeys': 'vitest run',
+  'Tests, build and journeys': 'vitest run --reporter=dot --silent=passed-only',
 };
 
 /** Runs one step. What it prints is only worth reading when it fails. */
