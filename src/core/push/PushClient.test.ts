@@ -74,6 +74,26 @@ test('a channel that is denied gets a new key, and nothing pushed meanwhile is l
   expect(isLoggedIn()).toBe(true);
 });
 
+test('a key that could not be renewed in a bad network is asked for again', async () => {
+  const account = service.addAccount();
+  const { expectName, signIn } = startProgram();
+  await signIn(account);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (const session of service.state.sessions.values()) session.authKey = 'another one';
+  service.interruptions.cutNext('POST /mobile/renew-auth-key');
+
+  rename(account, 'Ann');
+  await vi.waitFor(() => expect(countRequests('/renew-auth-key')).toBe(2));
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(30_000);
+    expect(countRequests('/renew-auth-key')).toBe(3);
+  });
+
+  rename(account, 'Anna');
+  await expectName('Anna');
+  expect(isLoggedIn()).toBe(true);
+});
+
 test('after a sleep of the machine the program catches up', async () => {
   const account = service.addAccount();
   let tell: (event: PowerEvent) => void = () => {};
