@@ -49,14 +49,12 @@ test('after a failure the next load waits, each time longer, or for the connecti
     expect(loadMore).not.toHaveBeenCalled();
 
     vi.advanceTimersByTime(1);
-    await waitForObservers();
-    expect(loadMore).toHaveBeenCalled();
+    await expect.poll(() => loadMore).toHaveBeenCalled();
     await screen.rerender(draw('loading'));
   }
 
   loadMore.mockClear();
   await screen.rerender(draw('failed'));
   window.dispatchEvent(new Event('online'));
-  await waitForObservers();
-  expect(loadMore).toHaveBeenCalled();
+  await expect.poll(() => loadMore).toHaveBeenCalled();
 });
