@@ -59,6 +59,18 @@ test('what changes on another device shows here, one push after the other', asyn
   await expectName('Chloé');
 });
 
+test('a push that came just before the channel was open is not missed', async () => {
+  const { user, password, pushes } = service.addAccount();
+  const { dispatch, expectName } = startProgram();
+  await dispatch(loginUser({ email: user.email, password }));
+  await dispatch(passOverOldPushes());
+  pushes.add('USER_CHANGE', { firstName: 'Zoé' });
+
+  dispatch(updateUserData({ userId: user.userId }));
+
+  await expectName('Zoé');
+});
+
 test('a channel that is denied gets a new key, and nothing pushed meanwhile is lost', async () => {
   const account = service.addAccount();
   const { expectName, signIn } = startProgram();
@@ -104,12 +116,13 @@ test('after a sleep of the machine the program catches up', async () => {
   vi.stubGlobal('desktopBridge', { onPowerEvent });
   const { signIn } = startProgram();
   await signIn(account);
-  const syncs = countRequests('/get-pushes');
+  // One at the start, and one when the channel is open.
+  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBe(2));
 
   tell('suspend');
   tell('resume');
 
-  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBe(syncs + 1));
+  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBeGreaterThan(2));
 });
 
 test('a lost connection comes back by itself, with what was pushed meanwhile', async () => {

@@ -74,6 +74,7 @@ export class PushClient {
     if (this.#client || !this.#params.shouldPubNubInit) return;
     this.#client = createMessagingClient(this.#params, {
       onMessage: (content) => void this.#dispatcher.handlePubNubMessage(content),
+      onConnected: () => void this.#dispatcher.syncPushHistory(),
       onNetworkUp: () => this.#catchUp(),
       onDenied: () => void this.#renewAuthKey(),
     });

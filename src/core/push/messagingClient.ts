@@ -4,6 +4,8 @@ import type { PushConnectionParams } from './connectionParams.ts';
 
 type Events = {
   onMessage: (content: unknown) => void;
+  /** From now on no push is missed. */
+  onConnected: () => void;
   onNetworkUp: () => void;
   /** The service no longer accepts the key. The client then stays silent until it is told to subscribe again. */
   onDenied: () => void;
@@ -12,7 +14,7 @@ type Events = {
 /** Makes the client of the messaging service, which keeps the connection by itself. */
 export function createMessagingClient(
   { pubNubSubscribeKey, pubNubAuthKey, pubNubUserId }: PushConnectionParams,
-  { onMessage, onNetworkUp, onDenied }: Events,
+  { onMessage, onConnected, onNetworkUp, onDenied }: Events,
 ): PubNub {
   const { host, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
   const client = new PubNub({
@@ -33,6 +35,7 @@ export function createMessagingClient(
     message: ({ message }) => onMessage(message),
     status(status) {
       const { category, operation } = status;
+      if (category === CATEGORIES.PNConnectedCategory) onConnected();
       if (category === CATEGORIES.PNNetworkUpCategory) onNetworkUp();
       const isRefused = 'error' in status && status.error && category === CATEGORIES.PNAccessDeniedCategory;
       if (isRefused && operation === OPERATIONS.PNSubscribeOperation) onDenied();
