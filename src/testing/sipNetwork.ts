@@ -23,28 +23,29 @@ export function createSipNetwork() {
     connections: [] as string[],
     /** All that the phones have sent, in order. */
     messages: [] as string[],
-    /** The lines go dead, without a goodbye. */
-    cut: () => loseAll({ wasClean: false, code: 1006 }),
-    /** The servers hang up, as before a restart. */
-    closeAll: () => loseAll({ wasClean: true, code: 1001 }),
+    /** The lines to a host go dead, without a goodbye. */
+    cut: (host: string) => endConnections(host, { wasClean: false, code: 1006 }),
+    /** A host hangs up, as before a restart. */
+    hangUp: (host: string) => endConnections(host, { wasClean: true, code: 1001 }),
   };
 
-  function loseAll(closing: Closing) {
-    for (const socket of new Set(phones.values())) socket.lose(closing);
+  function endConnections(host: string, closing: Closing) {
+    for (const socket of new Set(phones.values())) if (socket.host === host) socket.lose(closing);
   }
 
   class PhoneSocket {
     readonly OPEN = 1;
     readonly CONNECTING = 0;
+    readonly host: string;
     readyState = 0;
     onopen = () => {};
     onclose = (_event: { wasClean: boolean; code: number; reason: string }) => {};
     onmessage = (_event: { data: string }) => {};
 
     constructor(url: string) {
-      const { hostname } = new URL(url);
-      network.connections.push(hostname);
-      const behaviour = network.behaviours.get(hostname) ?? 'connects';
+      this.host = new URL(url).hostname;
+      network.connections.push(this.host);
+      const behaviour = network.behaviours.get(this.host) ?? 'connects';
       if (behaviour === 'stays silent') return;
       queueMicrotask(() => {
         if (behaviour === 'refuses') this.lose({ wasClean: false, code: 1006 });

@@ -173,7 +173,7 @@ test('a server that hangs up is not called again behind the back of the program'
   await pass();
   takeCall(store, 'call', CallWebRTCStatus.TERMINATED);
 
-  network.closeAll();
+  network.hangUp('one.example');
   await pass(60_000);
 
   expect(getStatus()).toBe(SipStatus.IDLE);
@@ -189,7 +189,7 @@ test('a call outlives its connection to the only server, which comes back by its
   await pass();
 
   network.behaviours.set('one.example', 'refuses');
-  network.cut();
+  network.cut('one.example');
   await pass(60_000);
   expect(getStatus()).toBe(SipStatus.FAILED_ALL);
   network.behaviours.clear();
