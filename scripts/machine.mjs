@@ -18,7 +18,17 @@ export async function installPackages() {
   console.log('Installs the packages (about a minute)...');
   // Under npm its own path is known, which spares Windows a shell.
   const npm = process.env.npm_execpath ? [process.execPath, process.env.npm_execpath] : ['npm'];
-  const isInstalled = await run([...npm, 'ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  // Without a network npm would try for minutes.
+  const patience = ['--fetch-retry-mintimeout=1000', '--fetch-retry-factor=2'];
+  const isInstalled = await run([
+    ...npm,
+    'ci',
+    '--prefer-offline',
+    '--no-audit',
+    '--no-fund',
+    '--loglevel=error',
+    ...patience,
+  ]);
   if (!isInstalled) stop('The packages could not be installed: check that the package registry can be reached.');
 }
 
