@@ -17,7 +17,8 @@ import { createSipNetwork } from '../testing/sipNetwork.ts';
 import { MediaPipelineProvider } from './audio/MediaPipelineProvider.tsx';
 import { useSip } from './useSip.ts';
 
-const { RINGING_180, ANSWER, ACTIVE, WAITING, REJECT, REJECTED, BUSY, TERMINATE, TERMINATED } = CallWebRTCStatus;
+const { RINGING_180, ANSWER, ACTIVE, WAITING, REJECT, REJECTED, BUSY, TERMINATE, TERMINATED, FAILED } =
+  CallWebRTCStatus;
 
 const ANN = '33612345678';
 const AUDIBLE = 0.01;
@@ -68,6 +69,7 @@ async function startCalls() {
       await expectStatus(transactionId, RINGING_180);
       ask(transactionId, ANSWER);
       await expectStatus(transactionId, ACTIVE);
+      await expect.poll(() => ann.calls[0]?.session.startTime).toBeInstanceOf(Date);
     },
 
     expectIdle: () =>
@@ -189,14 +191,22 @@ test('a caller who gives up ends the ringing', async () => {
   await expectIdle();
 });
 
-test('a call that Ann refuses tells the user why, and closes the microphone', async () => {
+test.each([
+  { answer: 486, heading: 'Line is busy', status: TERMINATED },
+  { answer: 480, heading: 'Number is unavailable', status: TERMINATED },
+  { answer: 404, heading: 'Number not found', status: TERMINATED },
+  { answer: 484, heading: 'Number not found', status: TERMINATED },
+  { answer: 603, heading: undefined, status: TERMINATED },
+  { answer: 607, heading: 'Call could not be connected', status: FAILED },
+  { answer: 500, heading: 'Call failed', status: FAILED },
+])('a call refused with $answer ends $status, with the toast $heading', async ({ answer, heading, status }) => {
   const { user, store, ann, expectStatus, expectClosedMicrophone } = await startCalls();
   await user.callNumber(store, ANN);
   await expect.poll(() => ann.calls.length).toBe(1);
-  ann.calls[0]?.session.terminate({ statusCode: 486, reasonPhrase: 'Busy Here' });
+  ann.calls[0]?.session.terminate({ statusCode: answer, reasonPhrase: 'No' });
 
-  await expectStatus(`to ${ANN}`, TERMINATED);
-  expect(getToasts()).toEqual(['Line is busy']);
+  await expectStatus(`to ${ANN}`, status);
+  expect(getToasts()).toEqual(heading ? [heading] : []);
   await expectClosedMicrophone();
 });
 

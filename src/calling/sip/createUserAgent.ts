@@ -1,6 +1,7 @@
 import { C, debug, UA } from 'jssip';
 import type { RTCSessionEvent } from 'jssip/lib/UA';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
+import { CallOriginator } from '#core/sip/types.ts';
 import { createSession } from './createSession.ts';
 import { TimedWebSocketInterface } from './TimedWebSocketInterface.ts';
 import type { UserAgent, UserAgentConfiguration, UserAgentHandlers } from './types.ts';
@@ -33,28 +34,46 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
 
   // The library also tells of an unregistration after a lost connection and after a refusal.
   let isUnregistering = false;
+  let isStopping = false;
+  let isClosed = false;
+  let isCancellingCall = false;
 
   agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
   agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
-  agent.on('disconnected', ({ socket, error, code, reason }) =>
-    handlers.onDisconnected({ url: socket.url, error, code, reason }),
-  );
+  agent.on('disconnected', ({ socket, error, code, reason }) => {
+    if (isClosed) return;
+    isClosed = isStopping;
+    handlers.onDisconnected({ url: socket.url, error: error && !isStopping, code, reason });
+  });
   agent.on('registered', ({ response }) => handlers.onRegistered({ statusCode: response.status_code }));
   agent.on('unregistered', ({ response, cause }) => {
     if (isUnregistering) handlers.onUnregistered(readRefusal(response, cause));
     isUnregistering = false;
+    if (isStopping && !isCancellingCall) setTimeout(closeConnection);
   });
   agent.on('registrationFailed', ({ response, cause }) => {
     if (cause !== C.causes.CONNECTION_ERROR) handlers.onRegistrationFailed(readRefusal(response, cause));
   });
   agent.on('registrationExpiring', () => handlers.onRegistrationExpiring());
-  agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) =>
-    handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) }),
-  );
+  agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) => {
+    session.on('failed', ({ originator, cause }) => {
+      isCancellingCall ||= `${originator}` === CallOriginator.LOCAL && cause === C.causes.CANCELED;
+    });
+    handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) });
+  });
+
+  /**
+   * After a stop, the library waits for two seconds, in which the user could not call again. Only a phone that still
+   * rings may need them: it hears of the end when its server has answered.
+   */
+  const closeConnection = () => (agent as UA & { transport: { disconnect: () => void } }).transport.disconnect();
 
   const stop = () => {
+    const isConnected = agent.isConnected();
+    isStopping = true;
     isUnregistering ||= agent.isRegistered();
     agent.stop();
+    if (!isConnected) closeConnection();
   };
 
   return {

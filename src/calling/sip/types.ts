@@ -1,4 +1,4 @@
-import type { SdpType, SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';
+import type { SdpType } from '#core/sip/connectionTypes.ts';
 import type { CallOriginator } from '#core/sip/types.ts';
 
 /*
@@ -94,7 +94,7 @@ export type SipSession = {
   /** Replaces the handlers given before. */
   listen: (handlers: Partial<SessionHandlers>) => void;
   answer: (options: MediaOptions) => void;
-  terminate: (end: { statusCode: SipStatusCode; reasonPhrase: SipReasonPhrase }) => void;
+  terminate: (end: { statusCode: number; reasonPhrase: string }) => void;
   /**
    * One change runs at a time, and of those that wait only the last one counts. `onDone` tells that the other party has
    * agreed. Both throw when the call is not established.
