@@ -12,8 +12,10 @@ export async function startNoiseSuppression(
   sourceStream: MediaStream,
 ): Promise<NoiseSuppression> {
   const { loadRnnoise, RnnoiseWorkletNode } = await import('@sapphi-red/web-noise-suppressor');
-  await audioContext.audioWorklet.addModule(NOISE_SUPPRESSOR_WORKLET_URL);
-  const wasmBinary = await loadRnnoise({ url: wasmUrl, simdUrl: wasmUrl });
+  const [wasmBinary] = await Promise.all([
+    loadRnnoise({ url: wasmUrl, simdUrl: wasmUrl }),
+    audioContext.audioWorklet.addModule(NOISE_SUPPRESSOR_WORKLET_URL),
+  ]);
   // The filter would say nothing of it, and the other party would hear nothing.
   if (!WebAssembly.validate(wasmBinary)) throw new Error('The code of the noise filter is damaged');
 

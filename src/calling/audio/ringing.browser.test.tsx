@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { renderApp } from '#app/renderApp.tsx';
+import {
+  PlayAudioPermissionStatus,
+  PlayAudioPromptSource,
+  setPlayAudioPermission,
+} from '#core/interface/browserPermissions/state.ts';
+import { setIncomingRingtoneDisabled } from '#core/sip/actions.ts';
+import { setCallWebRtcStatus } from '#core/sip/callRecords.ts';
+import { CallTransferRole, CallWebRTCStatus } from '#core/sip/types.ts';
+import { watchAudio } from '../../testing/audio.ts';
+import { callFromAnn } from '../../testing/calls.ts';
+import { enumerateAudioDevices } from './audioDevices.ts';
+import {
+  attachRemoteStreams,
+  getOrCreateCallAudioElement,
+  playCallAudio,
+  removeCallAudioElement,
+} from './callAudioElements.ts';
+import { setPreferredSpeaker } from './preferredDevices.ts';
+import { switchSpeaker } from './switchSpeaker.ts';
+import { useIncomingCallRingtone } from './useIncomingCallRingtone.ts';
+import { useOutgoingCallRingback } from './useOutgoingCallRingback.ts';
+
+const { RINGING_180, RINGING_183, ACTIVE } = CallWebRTCStatus;
+
+let audio: ReturnType<typeof watchAudio>;
+let elements: Set<HTMLMediaElement>;
+
+beforeEach(() => {
+  audio = watchAudio();
+  elements = new Set();
+  const { play } = HTMLMediaElement.prototype;
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(function (this: HTMLMediaElement) {
+    elements.add(this);
+    return play.call(this);
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const getSounds = () => [...elements].filter(({ paused }) => !paused).map(({ src }) => new URL(src).pathname);
+
+async function getSpeakers() {
+  const { outputDevices } = await enumerateAudioDevices();
+  const [, first, second] = outputDevices;
+  if (!first || !second) throw new Error('There are too few speakers');
+  return [first, second] as const;
+}
+
+function Ringtone() {
+  useIncomingCallRingtone();
+  return null;
+}
+
+async function ring() {
+  const captureException = vi.fn();
+  const call = callFromAnn('a', { statuses: { webRTC: RINGING_180 } });
+  const { store } = await renderApp(<Ringtone />, {
+    state: { sip: { dataCalls: [call] } },
+    services: { sentryService: { captureException } },
+  });
+  const answer = () => store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'a', propCallStatusWebRTC: ACTIVE }));
+  return { store, answer, captureException };
+}
+
+const RINGTONE = '/assets/audios/calls_incoming_ringtone_192kbps.mp3';
+
+test('a call rings on the preferred speaker, moves to another with it, and is silent once answered', async () => {
+  const [first, second] = await getSpeakers();
+  setPreferredSpeaker(first);
+  const { answer } = await ring();
+  expect(getSounds()).toEqual([RINGTONE]);
+  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toMatchObject([{ sinkId: first.deviceId }]));
+
+  setPreferredSpeaker(second);
+  await switchSpeaker();
+  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toMatchObject([{ sinkId: second.deviceId }]));
+
+  answer();
+  await vi.waitFor(() => expect(getSounds()).toEqual([]));
+  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toEqual([]));
+});
+
+test('a ringtone that the browser refuses asks for a click once, and rings after it', async () => {
+  const refusal = new DOMException('The user has not clicked yet', 'NotAllowedError');
+  vi.mocked(HTMLMediaElement.prototype.play).mockRejectedValueOnce(refusal).mockRejectedValueOnce(refusal);
+  const { store, captureException } = await ring();
+  const getPermission = () => store.getState().browserPermissions.playAudio;
+
+  await vi.waitFor(() => expect(captureException).toHaveBeenCalledTimes(2));
+  expect(getPermission()).toEqual({
+    status: PlayAudioPermissionStatus.PROMPT,
+    source: PlayAudioPromptSource.INCOMING_CALL,
+  });
+  expect(captureException.mock.calls.map(([{ extras }]) => extras.showPrompt)).toEqual([true, false]);
+  expect(getSounds()).toEqual([]);
+
+  store.dispatch(setPlayAudioPermission({ status: PlayAudioPermissionStatus.DISMISSED }));
+  await vi.waitFor(() => expect(getSounds()).toEqual([RINGTONE]));
+  store.dispatch(setIncomingRingtoneDisabled(true));
+  await vi.waitFor(() => expect(getSounds()).toEqual([]));
+});
+
+function Ringback(call: Parameters<typeof useOutgoingCallRingback>[0]) {
+  useOutgoingCallRingback(call);
+  return null;
+}
+
+const ringingCall = { isCallLocal: true, statusWebRTC: RINGING_180, timestampCallRang: 1 };
+
+test.each([
+  { call: 'that rings at the other end', fields: {}, isHeard: true },
+  { call: 'that has not reached the other end', fields: { timestampCallRang: 0 }, isHeard: false },
+  { call: 'whose other end sends a tone itself', fields: { statusWebRTC: RINGING_183 }, isHeard: false },
+  { call: 'that somebody else has made', fields: { isCallLocal: false }, isHeard: false },
+  { call: 'to the person who is to take over', fields: { transferType: CallTransferRole.TRANSFEREE }, isHeard: false },
+])('of a call $call the ringback is heard: $isHeard', async ({ fields, isHeard }) => {
+  const { unmount } = await renderApp(<Ringback {...ringingCall} {...fields} />);
+  expect(getSounds()).toEqual(isHeard ? ['/assets/audios/calls_outgoing_ringback_128kbps.mp3'] : []);
+  await unmount();
+  expect(getSounds()).toEqual([]);
+});
+
+test('the other party is heard on the preferred speaker until the call is over', async () => {
+  const [first, second] = await getSpeakers();
+  setPreferredSpeaker(first);
+  const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
+  attachRemoteStreams({ idWebRTC: 'a', streams: [stream] });
+  await playCallAudio({ idWebRTC: 'a' });
+  const element = getOrCreateCallAudioElement({ idWebRTC: 'a' });
+  await vi.waitFor(() => expect(element).toMatchObject({ paused: false, sinkId: first.deviceId, srcObject: stream }));
+
+  setPreferredSpeaker(second);
+  await switchSpeaker();
+  expect(element).toMatchObject({ paused: false, sinkId: second.deviceId });
+
+  removeCallAudioElement({ idWebRTC: 'a' });
+  expect(element).toMatchObject({ paused: true, srcObject: null, isConnected: false });
+  for (const track of stream.getTracks()) track.stop();
+});
