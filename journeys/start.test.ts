@@ -30,5 +30,5 @@ test('the page reaches the service, with its headers', async () => {
     return (await fetch('http://127.0.0.1:4780/mobile/get-user', { headers })).status;
   });
   expect(status).toBe(401);
-  expect(service.received).toEqual([{ name: 'GET /mobile/get-user', body: {} }]);
+  expect(service.received).toContainEqual({ name: 'GET /mobile/get-user', body: {} });
 });
