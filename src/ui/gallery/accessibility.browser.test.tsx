@@ -3,8 +3,11 @@ import { afterEach, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { sections } from './sections.ts';
 
-/** The brand and state colours, and the grey of the solid grey badge, are given; so are the white labels on them. */
-const GIVEN_COLORS = ['#2dd08c', '#32a8ff', '#2dcc70', '#f39c0f', '#f54436', '#4b70f9', '#8a92a1'];
+/**
+ * The brand and state colours, the grey text of the app's own dialogs and the grey of the solid grey badge are given; so
+ * are the white labels on them.
+ */
+const GIVEN_COLORS = ['#2dd08c', '#32a8ff', '#2dcc70', '#f39c0f', '#f54436', '#4b70f9', '#9298a2', '#8a92a1'];
 
 function isExcused(rule: string, { any, html }: NodeResult) {
   switch (rule) {

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { classNames } from '../classNames.ts';
-import { createPart } from './createPart.tsx';
-import { PopupHeading } from './PopupHeading.tsx';
+import { createPart } from '../createPart.tsx';
+import { DialogHeading } from '../modal-frame/DialogHeading.tsx';
 import styles from './PopupHorizontal.module.css';
 
 type Props = ComponentProps<'section'> & {
@@ -22,6 +22,6 @@ export function PopupHorizontal({ illustration, className, children, ...others }
 }
 PopupHorizontal.displayName = 'PopupHorizontal';
 PopupHorizontal.Header = createPart('header', styles.header);
-PopupHorizontal.Heading = PopupHeading;
+PopupHorizontal.Heading = DialogHeading;
 PopupHorizontal.Body = createPart('div', styles.body);
 PopupHorizontal.Footer = createPart('footer', styles.footer);

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { classNames } from '../classNames.ts';
-import { createPart } from './createPart.tsx';
+import { createPart } from '../createPart.tsx';
+import { DialogHeading } from '../modal-frame/DialogHeading.tsx';
 import cardStyles from './PopupCard.module.css';
 import { PopupCloseButton } from './PopupCloseButton.tsx';
-import { PopupHeading } from './PopupHeading.tsx';
 import styles from './PopupVertical.module.css';
 
 type Props = ComponentProps<'section'> & { size?: 'default' | 'large' };
@@ -19,7 +19,7 @@ export function PopupVertical({ size, className, ...others }: Props) {
 }
 PopupVertical.displayName = 'PopupVertical';
 PopupVertical.Header = createPart('header', classNames(cardStyles.header, styles.header));
-PopupVertical.Heading = PopupHeading;
+PopupVertical.Heading = DialogHeading;
 PopupVertical.Body = PopupVerticalBody;
 PopupVertical.Footer = createPart('footer', cardStyles.footer);
 PopupVertical.CloseButton = PopupCloseButton;

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { classNames } from '../classNames.ts';
-import { createPart } from './createPart.tsx';
+import { createPart } from '../createPart.tsx';
+import { DialogHeading } from '../modal-frame/DialogHeading.tsx';
 import cardStyles from './PopupCard.module.css';
 import { PopupCloseButton } from './PopupCloseButton.tsx';
-import { PopupHeading } from './PopupHeading.tsx';
 import styles from './PopupWide.module.css';
 
 /** The wide card, for forms and for columns side by side. */
@@ -20,8 +20,8 @@ PopupWide.Column = createPart('div', styles.column);
 PopupWide.Footer = createPart('footer', cardStyles.footer);
 PopupWide.CloseButton = PopupWideCloseButton;
 
-function PopupWideHeading({ className, ...others }: ComponentProps<typeof PopupHeading>) {
-  return <PopupHeading {...others} className={classNames(styles.heading, className)} />;
+function PopupWideHeading({ className, ...others }: ComponentProps<typeof DialogHeading>) {
+  return <DialogHeading {...others} className={classNames(styles.heading, className)} />;
 }
 
 type CloseButtonProps = ComponentProps<typeof PopupCloseButton> & { testId?: string };
