@@ -54,6 +54,21 @@ async function startCalls() {
   return {
     ...{ network, user, store, unmount, ann, getUserMedia, getCall, getId, expectStatus, ask },
 
+    hold: (transactionId: string) =>
+      store.dispatch(
+        setCallHoldStatus({
+          propCallIdWebRTC: getId(transactionId),
+          propCallStatusFeatureHold: CallHoldStatus.HOLD,
+        }),
+      ),
+    unhold: (transactionId: string) =>
+      store.dispatch(
+        setCallUnHoldStatus({
+          propCallIdWebRTC: getId(transactionId),
+          propCallStatusFeatureUnHold: CallUnHoldStatus.UNHOLD,
+        }),
+      ),
+
     async callAnn() {
       await user.callNumber(store, ANN);
       await expect.poll(() => ann.calls.length).toBe(1);
@@ -124,35 +139,45 @@ test('a call that arrives is answered, told to the service, and stays on the scr
 });
 
 test('on hold and muted, the other party hears nothing', async () => {
-  const { store, ann, callAnn, getId, getCall } = await startCalls();
+  const { store, ann, callAnn, getId, getCall, hold, unhold } = await startCalls();
   const call = await callAnn();
-  const propCallIdWebRTC = getId(call);
-  const hold = () => store.dispatch(setCallHoldStatus({ propCallIdWebRTC, propCallStatusFeatureHold: 'hold' }));
-  const unhold = () => store.dispatch(setCallUnHoldStatus({ propCallIdWebRTC, propCallStatusFeatureUnHold: 'unhold' }));
   const getVolume = () => measureVolume(ann.calls[0]?.heard);
   await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
 
-  hold();
+  hold(call);
   await expect.poll(() => getCall(call)?.statuses).toMatchObject({ webRTC: WAITING, featureHold: CallHoldStatus.HELD });
   await expect.poll(getVolume).toBeLessThan(SILENT);
 
   // Faster than the parties can agree on it.
-  unhold();
-  await Promise.resolve();
-  hold();
-  await Promise.resolve();
-  unhold();
-  await expect.poll(() => getCall(call)?.statuses).toMatchObject({ featureUnHold: CallUnHoldStatus.UNHELD });
+  for (const change of [unhold, hold, unhold]) {
+    change(call);
+    await Promise.resolve();
+  }
   await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
-  expect(getCall(call)?.statuses.webRTC).toBe(ACTIVE);
+  expect(getCall(call)?.statuses).toMatchObject({ webRTC: ACTIVE, featureUnHold: CallUnHoldStatus.UNHELD });
 
-  store.dispatch(setCallMuteStatus({ propCallIdWebRTC, propCallStatusFeatureMute: 'mute' }));
+  store.dispatch(setCallMuteStatus({ propCallIdWebRTC: getId(call), propCallStatusFeatureMute: CallMuteStatus.MUTE }));
   await expect.poll(() => getCall(call)?.statuses.featureMute).toBe(CallMuteStatus.MUTED);
   await expect.poll(getVolume).toBeLessThan(SILENT);
 });
 
+test('a call outlives a party who refuses to be put on hold', async () => {
+  const { network, ann, callAnn, expectStatus, hold, unhold } = await startCalls();
+  const call = await callAnn();
+  const getVolume = () => measureVolume(ann.calls[0]?.heard);
+  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
+
+  network.refusesChanges = true;
+  hold(call);
+  await expectStatus(call, WAITING);
+  await expect.poll(getVolume).toBeLessThan(SILENT);
+  unhold(call);
+  await expectStatus(call, ACTIVE);
+  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
+});
+
 test('a second call puts the first on hold, and a third finds the line busy', async () => {
-  const { user, store, ann, callAnn, takeCallFromAnn, expectStatus, getCall, getId } = await startCalls();
+  const { user, store, ann, callAnn, takeCallFromAnn, expectStatus, getCall, unhold } = await startCalls();
   const first = await callAnn();
   await takeCallFromAnn('second');
   await expect.poll(() => getCall(first)?.statuses.featureHold).toBe(CallHoldStatus.HELD);
@@ -162,8 +187,7 @@ test('a second call puts the first on hold, and a third finds the line busy', as
   await expectStatus('third', BUSY);
   await expect.poll(() => ann.calls[0]?.end?.cause).toBe('Busy');
 
-  const propCallIdWebRTC = getId(first);
-  store.dispatch(setCallUnHoldStatus({ propCallIdWebRTC, propCallStatusFeatureUnHold: 'unhold' }));
+  unhold(first);
   await expectStatus(first, ACTIVE);
   await expectStatus('second', WAITING);
 });

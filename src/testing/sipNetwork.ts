@@ -20,6 +20,8 @@ export function createSipNetwork() {
     behaviours: new Map<string, Behaviour>(),
     registrationStatus: '200 OK',
     registrationExpires: 600,
+    /** Such as a wish to put a call on hold. */
+    refusesChanges: false,
     connections: [] as string[],
     /** All that the phones have sent, in order. */
     messages: [] as string[],
@@ -82,29 +84,28 @@ export function createSipNetwork() {
       });
     }
 
+    reply(request: string, status: string, ...headers: string[]) {
+      const copied = ['Via', 'From', 'Call-ID', 'CSeq'].map((name) => `${name}: ${getHeader(request, name)}`);
+      const to = getHeader(request, 'To');
+      const answeredTo = `To: ${to.includes(';tag=') ? to : `${to};tag=server`}`;
+      this.receive([`SIP/2.0 ${status}`, ...copied, answeredTo, ...headers, 'Content-Length: 0', '', ''].join('\r\n'));
+    }
+
     register(message: string) {
+      const contact = getHeader(message, 'Contact');
       phones.set(getUser(getHeader(message, 'From')), this);
-      phones.set(getUser(getHeader(message, 'Contact')), this);
-      const copied = ['Via', 'From', 'Call-ID', 'CSeq'].map((name) => `${name}: ${getHeader(message, name)}`);
-      const contact = getHeader(message, 'Contact').replace(
-        /expires=[1-9]\d*/,
-        `expires=${network.registrationExpires}`,
-      );
-      this.receive(
-        [
-          `SIP/2.0 ${network.registrationStatus}`,
-          ...copied,
-          `To: ${getHeader(message, 'To')};tag=registrar`,
-          `Contact: ${contact}`,
-          'Content-Length: 0',
-          '',
-          '',
-        ].join('\r\n'),
-      );
+      phones.set(getUser(contact), this);
+      const expires = `expires=${network.registrationExpires}`;
+      this.reply(message, network.registrationStatus, `Contact: ${contact.replace(/expires=[1-9]\d*/, expires)}`);
     }
 
     /** A call runs between the phone that started it and the one it was addressed to. */
     forward(message: string) {
+      const isChange = message.startsWith('INVITE') && getHeader(message, 'To').includes(';tag=');
+      if (isChange && network.refusesChanges) {
+        this.reply(message, '488 Not Acceptable Here');
+        return;
+      }
       const callId = getHeader(message, 'Call-ID');
       const callee = phones.get(getUser(message.split('\r\n', 1)[0] ?? ''));
       if (!parties.has(callId) && callee) parties.set(callId, [this, callee]);

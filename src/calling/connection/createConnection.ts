@@ -40,7 +40,7 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
   const { dispatch, getState, sentryService, telemetry } = context;
   let userAgent: UserAgent | undefined;
   let startedCall = selectStartedCall(getState());
-  /** For this call; a server counts each time. */
+  /** While this call is set up; a server counts each time. */
   let startedUrls: string[] = [];
 
   const getStatuses = () => selectSipStatuses(getState());
@@ -48,12 +48,15 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
   const setStatus = (status: SipStatus) => dispatch(setSipStatus(status));
 
   function connectCall() {
+    if (!isSetUp()) {
+      startedUrls = [];
+      return;
+    }
     const { statusSIP } = getStatuses();
     const isFree = !userAgent && (statusSIP === SipStatus.IDLE || statusSIP === SipStatus.DISCONNECTED);
     const call = selectStartedCall(getState());
-    if (!isFree || !isSetUp() || !call.transactionId || !getSipInstanceId()) return;
+    if (!isFree || !call.transactionId || !getSipInstanceId()) return;
 
-    if (call.transactionId !== startedCall.transactionId) startedUrls = [];
     startedCall = call;
     const url = selectSipWssAvailableUrl(getState()).dataSIPWssAvailableUrlOrEmpty;
     // A server that closes each connection would keep the call waiting for ever.

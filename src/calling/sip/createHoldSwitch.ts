@@ -1,6 +1,7 @@
 import type { RTCSession } from 'jssip/lib/RTCSession';
 
 const RETRY_MS = 50;
+const REFUSALS = ['Hold Failed', 'Unhold Failed'];
 
 /**
  * Holds a call and takes it up again. The library forgets a wish that comes while the parties still agree on a change,
@@ -8,10 +9,10 @@ const RETRY_MS = 50;
  */
 export function createHoldSwitch(session: RTCSession) {
   let wish: { isHeld: boolean; onDone: () => void } | undefined;
-  let isChanging = false;
+  let onSettled: (() => void) | undefined;
 
   function fulfilWish() {
-    if (!wish || isChanging || session.isEnded()) return;
+    if (!wish || onSettled || session.isEnded()) return;
 
     const { isHeld, onDone } = wish;
     if (session.isOnHold().local === isHeld) {
@@ -19,16 +20,33 @@ export function createHoldSwitch(session: RTCSession) {
       onDone();
       return;
     }
-    const onAgreed = () => {
-      isChanging = false;
+    const settle = () => {
+      onSettled = undefined;
       onDone();
       fulfilWish();
     };
-    isChanging = isHeld ? session.hold({}, onAgreed) : session.unhold({}, onAgreed);
-    if (isChanging) wish = undefined;
-    // The other party is changing the call. Nothing tells when that is done.
-    else setTimeout(fulfilWish, RETRY_MS);
+    const isAsked = isHeld ? session.hold({}, settle) : session.unhold({}, settle);
+    if (isAsked) {
+      wish = undefined;
+      onSettled = settle;
+    } else {
+      // The other party is changing the call. Nothing tells when that is done.
+      setTimeout(fulfilWish, RETRY_MS);
+    }
   }
+
+  // The library ends a call whose other party refuses a change. But it needs no consent to be silent, so the call goes on.
+  const terminate = session.terminate.bind(session);
+  session.terminate = (options) => {
+    if (!onSettled || !REFUSALS.includes(options?.reason_phrase ?? '')) {
+      terminate(options);
+      return;
+    }
+    if (session.connection.signalingState === 'have-local-offer') {
+      void session.connection.setLocalDescription({ type: 'rollback' });
+    }
+    onSettled();
+  };
 
   return (isHeld: boolean, onDone: () => void) => {
     if (!session.isEstablished()) throw new Error('The call is not established');
