@@ -5,7 +5,6 @@ import {
   selectSipWssAvailableUrl,
 } from '#core/sip/connectionSelectors.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
-import { clearIncomingCallTiming } from '#core/sip/incomingCallTiming.ts';
 import { getSipInstanceId } from '#core/sip/instanceId.ts';
 import { redactCallSecrets } from '#core/sip/redactCallSecrets.ts';
 import { selectActiveAndWaitingCalls, selectSipStatuses } from '#core/sip/selectors.ts';
@@ -80,10 +79,7 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
       });
       userAgent = createUserAgent(configuration, {
         ...createUserAgentEventHandlers(context, startedCall),
-        onNewSession(event) {
-          clearIncomingCallTiming(startedCall.transactionId);
-          onNewSession(event);
-        },
+        onNewSession,
       });
       userAgent.start();
     } catch (error) {

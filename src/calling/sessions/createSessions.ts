@@ -3,6 +3,7 @@ import { clearIncomingStartCallData, setCallInitializationStatus } from '#core/s
 import { linkWebRtcIdByTransaction, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
+import { clearIncomingCallTiming } from '#core/sip/incomingCallTiming.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -64,6 +65,7 @@ export function createSessions(context: CallingContext) {
     const isIncoming = session.originator === CallOriginator.REMOTE;
     const { isMaximumAllowedWebRTCSessions } = checkWebRTCSessionsLimit({ countActiveSessions: liveCalls.size });
 
+    clearIncomingCallTiming(idTransaction);
     liveCalls.set(idWebRTC, call);
     listen(call);
     dispatch(linkWebRtcIdByTransaction({ propCallIdWebRTC: idWebRTC, propCallIdTransaction: idTransaction }));

@@ -36,11 +36,13 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   let isUnregistering = false;
   let isStopping = false;
   let isClosed = false;
+  /** A phone may still ring. It hears of the end only after its server has answered us. */
   let isCancellingCall = false;
 
   agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
   agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
   agent.on('disconnected', ({ socket, error, code, reason }) => {
+    // When we do not wait for the library, it tells the end a second time.
     if (isClosed) return;
     isClosed = isStopping;
     handlers.onDisconnected({ url: socket.url, error: error && !isStopping, code, reason });
@@ -62,10 +64,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) });
   });
 
-  /**
-   * After a stop, the library waits for two seconds, in which the user could not call again. Only a phone that still
-   * rings may need them: it hears of the end when its server has answered.
-   */
+  /** After a stop, the library waits for two seconds, in which the user could not call again. */
   const closeConnection = () => (agent as UA & { transport: { disconnect: () => void } }).transport.disconnect();
 
   const stop = () => {
