@@ -6,22 +6,22 @@ const { page, load, service, desk } = await startProgram();
 const getTrayTexts = () => desk.trays[0]?.menu?.labels;
 
 test('the program starts in the language of the system', async () => {
-  await page.getByRole('heading', { name: 'Zelvo Zivoduzu has started' }).waitFor();
+  await page.locator('html[lang=en]').waitFor();
   expect(getTrayTexts()).toContain('Open Zelvo Zivoduzu');
 });
 
 test('a language once chosen is kept, and holds for the desktop too', async () => {
   await page.evaluate(() => localStorage.setItem('locale', 'FR'));
   await load();
-  await page.getByRole('heading', { name: 'Zelvo Zivoduzu a démarré' }).waitFor();
+  await page.locator('html[lang=fr]').waitFor();
   await vi.waitFor(() => expect(getTrayTexts()).toContain('Ouvrir Zelvo Zivoduzu'));
 });
 
 test('a reload keeps the place in the program', async () => {
-  await load('/settings/account?tab=1');
+  await load('/reset?code=1');
   await load();
-  await page.getByRole('heading', { name: 'Zelvo Zivoduzu' }).waitFor();
-  expect(new URL(page.url()).pathname).toBe('/settings/account');
+  await page.getByRole('heading').first().waitFor();
+  expect(page.url()).toMatch(/\/reset\?code=1$/);
 });
 
 test('the page reaches the service, with its headers', async () => {

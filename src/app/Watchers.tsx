@@ -2,21 +2,34 @@ import { type ReactNode, useEffect } from 'react';
 import { useAnalyticsInit } from '#core/analytics/useAnalyticsInit.ts';
 import { usePushClient } from '#core/push/usePushClient.ts';
 import { captchaService } from '#core/session/captchaService.ts';
+import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { useLoginByExchangeCode } from '#core/session/useLoginByExchangeCode.ts';
 import { useCallInProgressBridge } from '#core/startup/useCallInProgressBridge.ts';
 import { useDesktopDeepLinks } from '#core/startup/useDesktopDeepLinks.ts';
 import { useFetchNecessaryData } from '#core/startup/useFetchNecessaryData.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { Loading } from '#ui/loading/Loading.tsx';
+import { ServerErrorPage } from './errors/ServerErrorPage.tsx';
 import { useWelcomeEmailSource } from './useWelcomeEmailSource.ts';
 
-/** Runs what goes on for as long as the program does, whatever it shows. The order counts: a login comes first. */
+/**
+ * Runs what goes on for as long as the program does, whatever it shows, and holds the program back while a sign-in is
+ * completed or undone. The order counts: a login comes first.
+ */
 export function Watchers({ children }: { children: ReactNode }) {
-  useLoginByExchangeCode();
+  const { isLoading: isExchangingCode } = useLoginByExchangeCode();
   usePushClient();
   useAnalyticsInit();
-  useFetchNecessaryData();
+  const { fetchNecessaryDataStatus, isAuthenticated } = useFetchNecessaryData();
+  const { statusLogout } = useAppSelector(selectAuthenticationStatuses);
   useDesktopDeepLinks();
   useCallInProgressBridge();
   useWelcomeEmailSource();
   useEffect(() => captchaService.init(), []);
+
+  if (fetchNecessaryDataStatus === RequestStatus.FAILED) return <ServerErrorPage />;
+  const isStarting = isAuthenticated && fetchNecessaryDataStatus !== RequestStatus.SUCCEEDED;
+  if (isStarting || isExchangingCode || statusLogout === RequestStatus.LOADING) return <Loading type="viewport" />;
   return children;
 }

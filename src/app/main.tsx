@@ -7,8 +7,8 @@ import { initLanguage } from '#core/user/language.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
+import { RootErrorBoundary } from './errors/RootErrorBoundary.tsx';
 import { LanguageProvider } from './LanguageProvider.tsx';
-import { RootErrorBoundary } from './RootErrorBoundary.tsx';
 import { applicationStore, StoreProvider } from './StoreProvider.tsx';
 
 function mountApp() {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { renderApp } from '../renderApp.tsx';
 import { RootErrorBoundary } from './RootErrorBoundary.tsx';
-import { renderApp } from './renderApp.tsx';
 
 function Broken(): never {
   throw new Error('The list has no rows');

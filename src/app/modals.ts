@@ -1,0 +1,4 @@
+import type { StackableModalRegistry } from '#core/modals/ModalProvider.tsx';
+
+/** The dialogs that a screen or a watcher can open, each loaded when it is first shown: one line for each. */
+export const MODAL_REGISTRY: StackableModalRegistry = {};

@@ -1,0 +1,67 @@
+import { Navigate, type RouteObject, useRoutes } from 'react-router';
+import { AppRoute } from '#core/constants/routes.ts';
+import { useUserCapabilities } from '#core/user/capabilities.ts';
+import { LayoutAuth } from '../layouts/LayoutAuth.tsx';
+import { LayoutCommon } from '../layouts/LayoutCommon.tsx';
+import { LayoutFullWidth } from '../layouts/LayoutFullWidth.tsx';
+import { LayoutSettings } from '../layouts/LayoutSettings.tsx';
+import { DefaultRoute } from './DefaultRoute.tsx';
+import { MfaSessionGuard } from './MfaSessionGuard.tsx';
+import { OpenRoute } from './OpenRoute.tsx';
+import { PrivateRoute } from './PrivateRoute.tsx';
+import { PublicOnlyRoute } from './PublicOnlyRoute.tsx';
+import {
+  BILLING_ROUTES,
+  COMMUNICATION_ROUTES,
+  GET_STARTED_ROUTES,
+  MFA_ROUTES,
+  OPEN_AUTH_ROUTES,
+  OPEN_SOURCE_LICENSES_ROUTES,
+  PLAYBOOK_ROUTES,
+  PUBLIC_ONLY_ROUTES,
+  PURCHASE_ROUTES,
+  SETTINGS_ROUTES,
+} from './pages.ts';
+
+type User = { isUserB2B: boolean; isMaxPlan: boolean };
+
+const SETTINGS_START: RouteObject = {
+  path: AppRoute.SETTINGS,
+  element: <Navigate to={AppRoute.SETTINGS_ACCOUNT} replace />,
+};
+
+function getSettingsRoutes({ isUserB2B, isMaxPlan }: User): RouteObject[] {
+  if (!isUserB2B) return [...SETTINGS_ROUTES, ...BILLING_ROUTES];
+  return isMaxPlan ? [...SETTINGS_ROUTES, ...PLAYBOOK_ROUTES] : SETTINGS_ROUTES;
+}
+
+/** Every page that exists for this user, in its layout and behind its guard. */
+const getRoutes = (user: User): RouteObject[] => [
+  {
+    element: <PrivateRoute />,
+    children: [
+      { element: <LayoutCommon />, children: COMMUNICATION_ROUTES },
+      { element: <LayoutSettings isAvailableOnMobile />, children: [SETTINGS_START, ...getSettingsRoutes(user)] },
+      {
+        element: <LayoutFullWidth isAvailableOnMobile />,
+        children: [...OPEN_SOURCE_LICENSES_ROUTES, ...(user.isUserB2B ? GET_STARTED_ROUTES : PURCHASE_ROUTES)],
+      },
+    ],
+  },
+  {
+    element: <PublicOnlyRoute />,
+    children: [
+      {
+        element: <LayoutAuth isAvailableOnMobile />,
+        children: [...PUBLIC_ONLY_ROUTES, { element: <MfaSessionGuard />, children: MFA_ROUTES }],
+      },
+    ],
+  },
+  {
+    element: <OpenRoute />,
+    children: [{ element: <LayoutAuth isAvailableOnMobile />, children: OPEN_AUTH_ROUTES }],
+  },
+  { path: AppRoute.DEFAULT, element: <DefaultRoute /> },
+];
+
+export const AppRoutes = () => useRoutes(getRoutes(useUserCapabilities()));

@@ -1,0 +1,13 @@
+import { Navigate, Outlet, useLocation } from 'react-router';
+import { AppRoute } from '#core/constants/routes.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
+
+/** Only for who is signed out: the login and what belongs to it. */
+export function PublicOnlyRoute() {
+  const { pathname, search, hash } = useLocation();
+  if (!isLoggedIn()) return <Outlet />;
+  if (pathname === AppRoute.PASSWORD_RECOVERY) {
+    return <Navigate to={{ pathname: AppRoute.SETTINGS_ACCOUNT, hash }} replace />;
+  }
+  return <Navigate to={{ pathname: AppRoute.CALLS, search, hash }} state={{ redirectUri: pathname, hash }} />;
+}

@@ -1,0 +1,41 @@
+import type { RouteObject } from 'react-router';
+import { AppRoute } from '#core/constants/routes.ts';
+import { lazyWithFallback } from './lazyWithFallback.tsx';
+
+// One line for each page. The default export of its module is the page, and loads when the page is first shown.
+
+export const COMMUNICATION_ROUTES: RouteObject[] = [
+  { path: AppRoute.CALLS, Component: lazyWithFallback(() => import('#features/communications/CallsPage.tsx')) },
+  { path: AppRoute.CONTACTS, Component: lazyWithFallback(() => import('#features/communications/ContactsPage.tsx')) },
+  { path: AppRoute.MESSAGES, Component: lazyWithFallback(() => import('#features/communications/MessagesPage.tsx')) },
+  {
+    path: AppRoute.VOICEMAILS,
+    Component: lazyWithFallback(() => import('#features/communications/VoicemailsPage.tsx')),
+  },
+];
+
+/** Pages of the settings that every user has. */
+export const SETTINGS_ROUTES: RouteObject[] = [];
+
+/** Pages of the settings that only consumers have. */
+export const BILLING_ROUTES: RouteObject[] = [];
+
+/** Pages of the settings that only the largest business plan has. */
+export const PLAYBOOK_ROUTES: RouteObject[] = [];
+
+export const OPEN_SOURCE_LICENSES_ROUTES: RouteObject[] = [];
+
+/** Only for businesses. */
+export const GET_STARTED_ROUTES: RouteObject[] = [];
+
+/** Only for consumers. */
+export const PURCHASE_ROUTES: RouteObject[] = [];
+
+/** The login and what belongs to it, for who is signed out. */
+export const PUBLIC_ONLY_ROUTES: RouteObject[] = [];
+
+/** Pages of a login that waits for its second factor. */
+export const MFA_ROUTES: RouteObject[] = [];
+
+/** Pages that links in e-mails lead to, for everybody. */
+export const OPEN_AUTH_ROUTES: RouteObject[] = [];

@@ -1,0 +1,5 @@
+import { PageTitle } from './PageTitle.tsx';
+
+export default function ContactsPage() {
+  return <PageTitle id="SubHeader.Common.contacts" />;
+}
