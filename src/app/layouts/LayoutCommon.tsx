@@ -1,9 +1,32 @@
-import { type ReactNode, Suspense } from 'react';
+import { Suspense } from 'react';
 import { Outlet } from 'react-router';
+import { classNames } from '#ui/classNames.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { Header } from '../header/Header.tsx';
+import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
+import { SubHeaderCore } from '../sub-header/SubHeaderCore.tsx';
+import { SubHeaderItems } from '../sub-header/SubHeaderItems.tsx';
+import styles from './Layout.module.css';
+import { MobileGate } from './MobileGate.tsx';
 
-type Props = { children?: ReactNode; isAvailableOnMobile?: boolean };
+type Props = { isAvailableOnMobile?: boolean };
 
-export function LayoutCommon({ children = <Outlet /> }: Props) {
-  return <Suspense fallback={<Loading />}>{children}</Suspense>;
+/** Around the pages on which the user works all day. */
+export function LayoutCommon({ isAvailableOnMobile }: Props) {
+  return (
+    <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
+      <div className={styles.frame}>
+        <TopPageInfoBanner />
+        <Header />
+        <SubHeaderCore>
+          <SubHeaderItems />
+        </SubHeaderCore>
+        <main className={classNames(styles.page, styles.padded)}>
+          <Suspense fallback={<Loading />}>
+            <Outlet />
+          </Suspense>
+        </main>
+      </div>
+    </MobileGate>
+  );
 }

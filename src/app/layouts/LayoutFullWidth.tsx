@@ -1,9 +1,21 @@
 import { type ReactNode, Suspense } from 'react';
 import { Outlet } from 'react-router';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { Header } from '../header/Header.tsx';
+import styles from './Layout.module.css';
+import { MobileGate } from './MobileGate.tsx';
 
 type Props = { children?: ReactNode; isAvailableOnMobile?: boolean };
 
-export function LayoutFullWidth({ children = <Outlet /> }: Props) {
-  return <Suspense fallback={<Loading />}>{children}</Suspense>;
+export function LayoutFullWidth({ children = <Outlet />, isAvailableOnMobile }: Props) {
+  return (
+    <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
+      <div className={styles.frame}>
+        <Header />
+        <main className={styles.page}>
+          <Suspense fallback={<Loading />}>{children}</Suspense>
+        </main>
+      </div>
+    </MobileGate>
+  );
 }

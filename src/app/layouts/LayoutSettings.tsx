@@ -1,9 +1,36 @@
-import { type ReactNode, Suspense } from 'react';
+import { Suspense } from 'react';
 import { Outlet } from 'react-router';
+import { selectIsSideMenuOpen } from '#core/interface/sideMenu/selectors.ts';
+import { closeSideMenu, openSideMenu } from '#core/interface/sideMenu/state.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { Header } from '../header/Header.tsx';
+import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
+import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
+import styles from './Layout.module.css';
+import { MobileGate } from './MobileGate.tsx';
 
-type Props = { children?: ReactNode; isAvailableOnMobile?: boolean };
+type Props = { isAvailableOnMobile?: boolean };
 
-export function LayoutSettings({ children = <Outlet /> }: Props) {
-  return <Suspense fallback={<Loading />}>{children}</Suspense>;
+export function LayoutSettings({ isAvailableOnMobile }: Props) {
+  const dispatch = useAppDispatch();
+  const isMinimized = useAppSelector(selectIsSideMenuOpen);
+  const toggleMenu = () => dispatch(isMinimized ? closeSideMenu() : openSideMenu());
+
+  return (
+    <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
+      <div className={styles.frame}>
+        <TopPageInfoBanner />
+        <Header hasMenu onClickMenu={toggleMenu} />
+        <div className={styles.body}>
+          <SideMenuSettings isMinimized={isMinimized} />
+          <main className={styles.page}>
+            <Suspense fallback={<Loading />}>
+              <Outlet />
+            </Suspense>
+          </main>
+        </div>
+      </div>
+    </MobileGate>
+  );
 }

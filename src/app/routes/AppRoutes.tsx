@@ -11,32 +11,25 @@ import { OpenRoute } from './OpenRoute.tsx';
 import { PrivateRoute } from './PrivateRoute.tsx';
 import { PublicOnlyRoute } from './PublicOnlyRoute.tsx';
 import {
-  BILLING_ROUTES,
   COMMUNICATION_ROUTES,
   GET_STARTED_ROUTES,
+  getSettingsRoutes,
   MFA_ROUTES,
   OPEN_AUTH_ROUTES,
   OPEN_SOURCE_LICENSES_ROUTES,
-  PLAYBOOK_ROUTES,
   PUBLIC_ONLY_ROUTES,
   PURCHASE_ROUTES,
-  SETTINGS_ROUTES,
 } from './pages.ts';
-
-type User = { isUserB2B: boolean; isMaxPlan: boolean };
 
 const SETTINGS_START: RouteObject = {
   path: AppRoute.SETTINGS,
   element: <Navigate to={AppRoute.SETTINGS_ACCOUNT} replace />,
 };
 
-function getSettingsRoutes({ isUserB2B, isMaxPlan }: User): RouteObject[] {
-  if (!isUserB2B) return [...SETTINGS_ROUTES, ...BILLING_ROUTES];
-  return isMaxPlan ? [...SETTINGS_ROUTES, ...PLAYBOOK_ROUTES] : SETTINGS_ROUTES;
-}
+type UserCapabilities = ReturnType<typeof useUserCapabilities>;
 
 /** Every page that exists for this user, in its layout and behind its guard. */
-const getRoutes = (user: User): RouteObject[] => [
+const getRoutes = (user: UserCapabilities): RouteObject[] => [
   {
     element: <PrivateRoute />,
     children: [

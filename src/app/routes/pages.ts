@@ -23,6 +23,14 @@ export const BILLING_ROUTES: RouteObject[] = [];
 /** Pages of the settings that only the largest business plan has. */
 export const PLAYBOOK_ROUTES: RouteObject[] = [];
 
+type User = { isUserB2B: boolean; isMaxPlan: boolean };
+
+/** The settings of this user; the menus list the same. */
+export function getSettingsRoutes({ isUserB2B, isMaxPlan }: User): RouteObject[] {
+  if (!isUserB2B) return [...SETTINGS_ROUTES, ...BILLING_ROUTES];
+  return isMaxPlan ? [...SETTINGS_ROUTES, ...PLAYBOOK_ROUTES] : SETTINGS_ROUTES;
+}
+
 export const OPEN_SOURCE_LICENSES_ROUTES: RouteObject[] = [];
 
 /** Only for businesses. */

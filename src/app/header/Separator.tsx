@@ -1,0 +1,3 @@
+import styles from './Separator.module.css';
+
+export const Separator = () => <hr className={styles.separator} />;

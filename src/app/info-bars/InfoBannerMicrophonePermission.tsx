@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useState } from 'react';
+import { FormattedMessage } from 'react-intl';
+import { selectIsKycBlocked } from '#core/categories/kycSelectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+import { isSafari } from '#core/phone/userAgent.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { Banner } from './Banner.tsx';
+
+export function InfoBannerMicrophonePermission() {
+  const dispatch = useAppDispatch();
+  const storedPermission = useAppSelector(selectMicrophonePermission);
+  const isActiveTab = useAppSelector(selectIsActiveTab);
+  const isKycBlocked = useAppSelector(selectIsKycBlocked);
+  const [platformPermission, setPlatformPermission] = useState<PermissionState>();
+
+  const lookAtPlatform = useCallback(async () => {
+    try {
+      const { state } = await navigator.permissions.query({ name: 'microphone' });
+      setPlatformPermission(state);
+    } catch {
+      // What was known before still holds.
+    }
+  }, []);
+  useEffect(() => void lookAtPlatform(), [lookAtPlatform]);
+
+  const askForMicrophone = async () => {
+    // Comes with the sound of calls, which the first page does without.
+    const { requestMicrophonePermission } = await import('#calling/permissions/microphonePermission.ts');
+    await requestMicrophonePermission(dispatch);
+    await lookAtPlatform();
+  };
+
+  if (storedPermission !== 'denied' || platformPermission === 'granted' || !isActiveTab || isKycBlocked) return null;
+  return (
+    <Banner colorScheme="warning">
+      <FormattedMessage id="Layouts.InfoBar.microphone_permission" />
+      {platformPermission === 'prompt' && !isSafari() && (
+        <Button
+          size="small"
+          variant="outline"
+          colorScheme="warning"
+          testId="infobar-microphone-permission-grant-now-btn"
+          onClick={askForMicrophone}
+        >
+          <FormattedMessage id="Layouts.InfoBar.microphone_permission_grant_now_btn" />
+        </Button>
+      )}
+    </Banner>
+  );
+}
