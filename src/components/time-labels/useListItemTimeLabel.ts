@@ -1,0 +1,13 @@
+import { useIntl } from 'react-intl';
+import { dayjs } from '#core/dates.ts';
+import { getRecentDayId } from './recentDay.ts';
+
+/** When the entry of a list came, as short as it can be said. */
+export function useListItemTimeLabel(timestamp?: string): string {
+  const { formatMessage } = useIntl();
+  const date = dayjs(timestamp ?? null);
+  if (!date.isValid()) return '';
+  const dayId = getRecentDayId(date);
+  if (dayId === 'DateTime.today') return date.format('HH:mm');
+  return dayId ? formatMessage({ id: dayId }) : date.format('DD/MM/YY');
+}
