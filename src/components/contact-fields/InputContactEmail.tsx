@@ -1,0 +1,57 @@
+import { useIntl } from 'react-intl';
+import { DropdownEmailType } from '../dropdowns/DropdownEmailType.tsx';
+import { FramedInput } from '../inputs/FramedInput.tsx';
+import { ContactEntryRow } from './ContactEntryRow.tsx';
+
+type Props = {
+  email?: string;
+  onChange: (email: string) => void;
+  /** As the user reads it. */
+  type?: string;
+  onSelectEmailType?: (type: string) => void;
+  onRemoveEmail?: () => void;
+  label?: string;
+  error?: string;
+  className?: string;
+  propTestIds?: { input?: string; categoryButton?: string; categoryDropdown?: string };
+};
+
+/** An e-mail address of a contact. */
+export function InputContactEmail({
+  email = '',
+  onChange,
+  type,
+  onSelectEmailType = () => {},
+  onRemoveEmail,
+  label = '',
+  error = '',
+  className,
+  propTestIds = {},
+}: Props) {
+  const { formatMessage } = useIntl();
+  return (
+    <ContactEntryRow
+      label={label}
+      error={error}
+      className={className}
+      onRemove={onRemoveEmail}
+      removeLabel={formatMessage({ id: 'Components.ContactFields.remove_email' })}
+      typeDropdown={
+        <DropdownEmailType
+          selectedValue={type}
+          onSelect={onSelectEmailType}
+          propTestIds={{ button: propTestIds.categoryButton, dropdown: propTestIds.categoryDropdown }}
+        />
+      }
+    >
+      <FramedInput
+        value={email}
+        onChange={onChange}
+        hasError={error !== ''}
+        ariaLabel={label || undefined}
+        placeholder={formatMessage({ id: 'InputContactEmail.placeholder' })}
+        propTestId={propTestIds.input}
+      />
+    </ContactEntryRow>
+  );
+}

@@ -1,0 +1,54 @@
+import { type Ref, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import type { Country } from '#core/user/types.ts';
+import { useMenuKeyboardNavigation } from '#ui/menu/useMenuKeyboardNavigation.ts';
+import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
+import styles from './CountryMenu.module.css';
+import { DropdownCountryOption } from './DropdownCountryOption.tsx';
+import { InputSearchCountry } from './InputSearchCountry.tsx';
+import { useCountryFilter } from './useCountryFilter.ts';
+
+type Props = {
+  countryList: Country[];
+  onCountryChange: (countryCode: string) => void;
+  searchRef: Ref<HTMLInputElement>;
+};
+
+/** What stands in the open country menu. */
+export function CountryMenu({ countryList, onCountryChange, searchRef }: Props) {
+  const { formatMessage } = useIntl();
+  const { togglePopover } = usePopoverContext();
+  const { filteredCountryList, setCurrentQuery } = useCountryFilter({ countryList });
+  const rows = useRef<(HTMLElement | null)[]>([]);
+  useMenuKeyboardNavigation({ items: rows.current, toggleMenu: togglePopover, triggerElem: null, isMenuOpen: true });
+
+  const choose = (countryCode: string) => {
+    // The menu gives the focus back to its button; whoever hears of the choice may move it on.
+    togglePopover();
+    onCountryChange(countryCode);
+  };
+
+  return (
+    <div className={styles.menu}>
+      <InputSearchCountry ref={searchRef} onChange={setCurrentQuery} />
+      <div role="listbox" aria-label={formatMessage({ id: 'Components.CountrySelect.label' })} className={styles.list}>
+        {filteredCountryList.map((country, index) => (
+          <button
+            key={country.code}
+            ref={(row) => {
+              rows.current[index] = row;
+            }}
+            type="button"
+            role="option"
+            aria-selected={false}
+            tabIndex={-1}
+            className={styles.row}
+            onClick={() => choose(country.code)}
+          >
+            <DropdownCountryOption country={country} />
+          </button>
+        ))}
+      </div>
+    </div>
+  );
+}

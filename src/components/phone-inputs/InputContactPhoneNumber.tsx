@@ -1,0 +1,90 @@
+import { type Ref, useRef } from 'react';
+import { useIntl } from 'react-intl';
+import type { Country } from '#core/user/types.ts';
+import { useMergedRefs } from '#ui/refs.ts';
+import { ContactEntryRow } from '../contact-fields/ContactEntryRow.tsx';
+import { DropdownPhoneType } from '../dropdowns/DropdownPhoneType.tsx';
+import { InputCore } from '../inputs/InputCore.tsx';
+import { PhoneNumberWithCallingCode } from './PhoneNumberWithCallingCode.tsx';
+import { usePhoneNumberInput } from './usePhoneNumberInput.ts';
+
+export type InputContactPhoneNumberProps = {
+  number?: string;
+  /** Receives the number in international form without spaces, or an empty text for what is no number (yet). */
+  onChange: (number: string) => void;
+  /** Of a number without "+". */
+  countryCode?: string;
+  countryList?: Country[];
+  onCountryChange?: (countryCode: string) => void;
+  /** As the user reads it. */
+  type?: string;
+  onSelectPhoneType?: (type: string) => void;
+  onRemovePhone?: () => void;
+  label?: string;
+  error?: string;
+  className?: string;
+  propTestIds?: { input?: string; countryButton?: string; categoryButton?: string; categoryDropdown?: string };
+  /** The number field. */
+  ref?: Ref<HTMLInputElement>;
+};
+
+const doNothing = () => {};
+
+export function InputContactPhoneNumber({
+  number = '',
+  onChange,
+  countryCode,
+  countryList = [],
+  onCountryChange = doNothing,
+  type,
+  onSelectPhoneType = doNothing,
+  onRemovePhone,
+  label = '',
+  error = '',
+  className,
+  propTestIds = {},
+  ref,
+}: InputContactPhoneNumberProps) {
+  const { formatMessage } = useIntl();
+  const inputRef = useRef<HTMLInputElement>(null);
+  const { defaultValue, currentCountryCode, onChangeHandler } = usePhoneNumberInput({
+    value: number,
+    onChange,
+    countryCode,
+    ref: inputRef,
+  });
+
+  return (
+    <ContactEntryRow
+      label={label}
+      error={error}
+      className={className}
+      onRemove={onRemovePhone}
+      removeLabel={formatMessage({ id: 'Components.ContactFields.remove_phone' })}
+      typeDropdown={
+        <DropdownPhoneType
+          selectedValue={type}
+          onSelect={onSelectPhoneType}
+          propTestIds={{ button: propTestIds.categoryButton, dropdown: propTestIds.categoryDropdown }}
+        />
+      }
+    >
+      <PhoneNumberWithCallingCode
+        countryCode={currentCountryCode}
+        countryList={countryList}
+        onCountryChange={onCountryChange}
+        hasError={error !== ''}
+        propTestId={propTestIds.countryButton}
+      >
+        <InputCore
+          ref={useMergedRefs(inputRef, ref)}
+          defaultValue={defaultValue}
+          onChange={onChangeHandler}
+          ariaLabel={label || undefined}
+          placeholder={formatMessage({ id: 'InputContactPhoneNumber.placeholder' })}
+          propTestId={propTestIds.input}
+        />
+      </PhoneNumberWithCallingCode>
+    </ContactEntryRow>
+  );
+}

@@ -1,0 +1,68 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { testIdProps } from '#core/testIds.ts';
+import type { Country } from '#core/user/types.ts';
+import { classNames } from '#ui/classNames.ts';
+import { ChevronDownGlyph } from '#ui/glyphs/glyphs.ts';
+import { Popover } from '#ui/popover/Popover.tsx';
+import { FlagRound } from '../flags/FlagRound.tsx';
+import { CountryMenu } from './CountryMenu.tsx';
+import styles from './PhoneNumberWithCallingCode.module.css';
+
+type Props = {
+  /** Whose flag is shown. */
+  countryCode: string;
+  countryList: Country[];
+  onCountryChange: (countryCode: string) => void;
+  /** The flag was pressed: the menu opens or closes. */
+  onCountryMenuOpen?: () => void;
+  isDisabled?: boolean;
+  hasError?: boolean;
+  className?: string;
+  /** Of the flag. */
+  propTestId?: string;
+  /** The number field. */
+  children?: ReactNode;
+  /** The element around the number field. */
+  ref?: Ref<HTMLDivElement>;
+};
+
+/** The frame of a phone number, in which its country is chosen. */
+export function PhoneNumberWithCallingCode({
+  countryCode,
+  countryList,
+  onCountryChange,
+  onCountryMenuOpen,
+  isDisabled = false,
+  hasError = false,
+  className,
+  propTestId,
+  children,
+  ref,
+}: Props) {
+  const [searchField, setSearchField] = useState<HTMLInputElement | null>(null);
+  return (
+    <div className={classNames(styles.row, hasError && styles.hasError, isDisabled && styles.isDisabled, className)}>
+      <Popover placement="bottom-start" isLazy returnFocusOnClose initialFocusRef={searchField}>
+        <Popover.Trigger aria-haspopup="dialog">
+          <button
+            type="button"
+            disabled={isDisabled}
+            onClick={onCountryMenuOpen}
+            className={styles.flag}
+            {...testIdProps(propTestId)}
+          >
+            <FlagRound country={countryCode} />
+            <ChevronDownGlyph size="small" className={styles.chevron} />
+          </button>
+        </Popover.Trigger>
+        <Popover.Content>
+          <CountryMenu countryList={countryList} onCountryChange={onCountryChange} searchRef={setSearchField} />
+        </Popover.Content>
+      </Popover>
+      <span className={styles.separator} />
+      <div ref={ref} className={styles.number}>
+        {children}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,69 @@
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { DEFAULT_REGION, parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
+
+type Options = {
+  value?: string;
+  /** Receives the number in international form without spaces, or an empty text for what is no number (yet). */
+  onChange?: (number: string) => void;
+  /** Of a number without "+". */
+  countryCode?: string;
+  /** Keeps its own text: the user goes on reading what they typed. */
+  ref: RefObject<HTMLInputElement | null>;
+};
+
+const NUMBER_TEXT = /^\+?(\s*\d){0,16}\s*$/;
+/** Brackets, dots and dashes, and the invisible marks of the reading direction that copied numbers bring along. */
+const SEPARATORS = /[().\-/\u2010-\u2015\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** Reads the number in a text field while it is typed, pasted and corrected. */
+export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAULT_REGION, ref }: Options) {
+  const readNumber = (text: string) => parsePhoneNumber(text, countryCode)?.number ?? '';
+  const defaultValue = readNumber(value);
+  const [acceptedText, setAcceptedText] = useState(defaultValue);
+  const lastNumber = useRef(value);
+  const lastCountryCode = useRef(countryCode);
+
+  const report = (number: string) => {
+    if (number === lastNumber.current) return;
+    lastNumber.current = number;
+    onChange?.(number);
+  };
+
+  const onChangeHandler = (typedText: string) => {
+    const text = typedText.replace(SEPARATORS, '').trimStart();
+    const accepted = NUMBER_TEXT.test(text) ? text : acceptedText;
+    if (accepted !== typedText) correctText(ref.current, accepted);
+    setAcceptedText(accepted);
+    report(readNumber(accepted));
+  };
+
+  // A number may be stored as it is dialled at home.
+  const reportStoredNumber = useEffectEvent(() => report(defaultValue));
+  useEffect(() => reportStoredNumber(), []);
+
+  const startAnew = useEffectEvent(() => {
+    correctText(ref.current, '');
+    setAcceptedText('');
+    report('');
+  });
+  useEffect(() => {
+    if (countryCode === lastCountryCode.current) return;
+    lastCountryCode.current = countryCode;
+    startAnew();
+  }, [countryCode]);
+
+  return {
+    defaultValue,
+    currentCountryCode: parsePhoneNumber(acceptedText)?.country ?? countryCode,
+    onChangeHandler,
+  };
+}
+
+/** The caret stays before the same characters, so that the next one lands where the user is typing. */
+function correctText(input: HTMLInputElement | null, text: string): void {
+  if (!input) return;
+  const charactersAfterCaret = input.value.length - (input.selectionEnd ?? 0);
+  input.value = text;
+  const caret = Math.max(0, text.length - charactersAfterCaret);
+  input.setSelectionRange(caret, caret);
+}
