@@ -5,6 +5,7 @@ import { importSource } from './import-source.mjs';
 export async function startLocalService() {
   if (loadEnv('production', process.cwd(), 'VITE_').VITE_API_ORIGIN) return;
   const { startService } = await importSource('standin/service/service.ts');
+  const { OTHER_USERS } = await importSource('standin/service/accounts.ts');
   const onEmail = (/** @type {{ to: string, text: string }} */ { to, text }) => console.log(`E-mail to ${to}: ${text}`);
   const service = await startService({ onEmail }).catch((/** @type {NodeJS.ErrnoException} */ error) => {
     if (error.code !== 'EADDRINUSE') throw error;
@@ -15,4 +16,5 @@ export async function startLocalService() {
   for (const { user, password } of service.state.accounts) {
     console.log(`Sign in with the e-mail ${user.email} and the password ${password}`);
   }
+  for (const [email, { about }] of Object.entries(OTHER_USERS)) console.log(`or as ${email}, who ${about}`);
 }

@@ -18,9 +18,8 @@ export async function startLocalService() {
     emails,
     /** So that no test meets what another one has left behind. */
     addAccount(fields: Partial<ReturnType<typeof createDemoAccount>['user']> = {}) {
-      const account = createDemoAccount();
-      const userId = `user-${service.state.accounts.length + 1}`;
-      Object.assign(account.user, { userId, email: `${userId}@zelvo.example`, ...fields });
+      const account = createDemoAccount(service.origin, service.state.accounts.length);
+      Object.assign(account.user, { email: `${account.user.userId}@zelvo.example`, ...fields });
       service.state.accounts.push(account);
       return account;
     },

@@ -1,4 +1,4 @@
-import type { Refusal, RequestName } from './requests.ts';
+import { matchesName, type Refusal, type RequestName } from './requests.ts';
 
 /** Thrown to break the connection without an answer. */
 export class ConnectionCut extends Error {}
@@ -45,7 +45,7 @@ export class Interruptions {
 
   /** Answers a request, in the way that a test has set for it. */
   run(name: string, answer: () => Promise<unknown>): Promise<unknown> {
-    const index = this.#waiting.findIndex((entry) => entry.name === name);
+    const index = this.#waiting.findIndex((entry) => matchesName(entry.name, name));
     const [entry] = index === -1 ? [] : this.#waiting.splice(index, 1);
     return entry ? entry.interruption(answer) : answer();
   }

@@ -27,13 +27,14 @@ export const pushChannelRequests: AnonymousRequests = {
     const subscriber = findSubscriber(service, channel, auth ?? null);
     if (!subscriber) return denyAccess(channel);
 
-    const { pushes } = subscriber.account;
+    const { account, userDeviceId } = subscriber;
+    const { pushes } = account;
     if (!Number(tt)) return { t: positionOf(pushes.lastId), m: [] };
 
     const seenId = String(Number(tt) - FIRST_POSITION);
     if (pushes.since(seenId).length === 0) await once(pushes, 'push', { signal });
     const messages = pushes
-      .since(seenId)
+      .since(seenId, userDeviceId)
       .map(({ id, payload }) => ({ a: '1', f: 0, p: positionOf(id), k: key, c: channel, d: payload }));
     return { t: positionOf(pushes.lastId), m: messages };
   },

@@ -1,12 +1,18 @@
+import type { IncomingHttpHeaders } from 'node:http';
 import type { Account } from './accounts.ts';
 import type { ServiceState, Session } from './state.ts';
 
 export type RequestName = `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`;
 
+/** Whether a request is the named one. `GET /files/*` names all below that path. */
+export const matchesName = (name: string, request: string) =>
+  name.endsWith('/*') ? request.startsWith(name.slice(0, -1)) : request === name;
+
 /** What every handler finds around its request. */
 export interface AnonymousContext {
   service: ServiceState;
   url: URL;
+  headers: IncomingHttpHeaders;
   /** Fires when the client has gone away. */
   signal: AbortSignal;
 }

@@ -1,29 +1,50 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
+import { createDemoAccount } from './accounts.ts';
+import { billingRequests } from './billing.ts';
 import { callRequests } from './calls.ts';
+import { cardRequests, paymentPages } from './cards.ts';
 import { categoryRequests } from './categories.ts';
 import { contactRequests } from './contacts.ts';
+import { deviceRequests } from './devices.ts';
+import { fileRequests } from './files.ts';
 import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
+import { integrationRequests } from './integrations.ts';
 import { ConnectionCut, Interruptions } from './interruptions.ts';
 import { messageRequests } from './messages.ts';
 import { pushChannelRequests } from './pushChannel.ts';
-import { pushRequests } from './pushes.ts';
-import { type AnonymousRequests, Refusal, type RequestName, type Requests } from './requests.ts';
+import { pushAnything, pushRequests } from './pushes.ts';
+import { type AnonymousRequests, matchesName, Refusal, type RequestName, type Requests } from './requests.ts';
 import { secondFactorRequests } from './secondFactor.ts';
 import { loginRequests, sessionRequests } from './session.ts';
 import { createServiceState, type Email } from './state.ts';
-import { geoIpRequests, userRequests } from './user.ts';
+import { transcriptRequests } from './transcripts.ts';
+import { anonymousUserRequests, userRequests } from './user.ts';
+import { voicemailRequests } from './voicemails.ts';
 
-const anonymousRequests: AnonymousRequests = { ...loginRequests, ...geoIpRequests, ...pushChannelRequests };
+const anonymousRequests: AnonymousRequests = {
+  ...loginRequests,
+  ...anonymousUserRequests,
+  ...fileRequests,
+  ...paymentPages,
+  ...pushAnything,
+  ...pushChannelRequests,
+};
 const requests: Requests = {
   ...sessionRequests,
   ...secondFactorRequests,
   ...userRequests,
+  ...deviceRequests,
   ...categoryRequests,
+  ...billingRequests,
+  ...cardRequests,
   ...contactRequests,
+  ...integrationRequests,
   ...callRequests,
+  ...transcriptRequests,
   ...messageRequests,
+  ...voicemailRequests,
   ...pushRequests,
 };
 
@@ -39,13 +60,14 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
     const body = (await readBody(request, url)) as never;
     received.push({ name, body });
     return interruptions.run(name, async () => {
-      checkClientHeaders(url.pathname, request.headers);
-      const anonymous = { service: state, url, signal };
+      const { headers } = request;
+      checkClientHeaders(url.pathname, headers);
+      const anonymous = { service: state, url, headers, signal };
       const anonymousHandler = findHandler(anonymousRequests, name);
       if (anonymousHandler) return anonymousHandler(body, anonymous);
       const handler = findHandler(requests, name);
       if (!handler) throw new Refusal(404, `The local service does not know ${name}`);
-      const session = findSession(request.headers, state);
+      const session = findSession(headers, state);
       const { account } = session;
       return handler(body, { ...anonymous, account, session, push: (...push) => account.pushes.add(...push) });
     });
@@ -67,9 +89,11 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
+  state.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  state.accounts.push(createDemoAccount(state.origin));
 
   return {
-    origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    origin: state.origin,
     /** For channels of web sockets, which begin with its event "upgrade". */
     server,
     state,
@@ -86,11 +110,9 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
 
 export type LocalService = Awaited<ReturnType<typeof startService>>;
 
-/** The handler of this very path, else the one of a folder around it, as in `GET /recordings/*`. */
-function findHandler<Handler>(table: Record<string, Handler>, name: string): Handler | undefined {
-  const folder = Object.keys(table).find((key) => key.endsWith('/*') && name.startsWith(key.slice(0, -1)));
-  return table[name] ?? table[folder ?? ''];
-}
+/** The handler of this very path, else the one of a folder around it. */
+const findHandler = <Handler>(table: Record<string, Handler>, name: string): Handler | undefined =>
+  table[name] ?? table[Object.keys(table).find((key) => matchesName(key, name)) ?? ''];
 
 async function readBody(request: IncomingMessage, url: URL): Promise<unknown> {
   if (request.method === 'GET') return Object.fromEntries(url.searchParams);

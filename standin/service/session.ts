@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Account } from './accounts.ts';
+import { type Account, OTHER_USERS } from './accounts.ts';
 import { type AnonymousRequests, Refusal, type Requests } from './requests.ts';
 import { isProofGood, type Proof, sendCode } from './secondFactor.ts';
 import type { ServiceState } from './state.ts';
@@ -12,8 +12,17 @@ interface LoginDevice {
   timeZone?: string;
 }
 
-const findAccount = ({ accounts }: ServiceState, email: string) =>
-  accounts.find(({ user }) => user.email === email.trim().toLowerCase());
+function findAccount({ accounts, origin }: ServiceState, email: string): Account | undefined {
+  const address = email.trim().toLowerCase();
+  const known = accounts.find(({ user }) => user.email === address);
+  const other = OTHER_USERS[address];
+  if (known || !other) return known;
+
+  const account = other.createAccount(origin, accounts.length);
+  account.user.email = address;
+  accounts.push(account);
+  return account;
+}
 
 function findPendingLogin({ pendingLogins }: ServiceState, sessionToken: string) {
   const account = pendingLogins.get(sessionToken);

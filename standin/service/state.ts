@@ -1,4 +1,5 @@
-import { type Account, createDemoAccount } from './accounts.ts';
+import type { Account } from './accounts.ts';
+import type { StoredFile } from './files.ts';
 
 /** A device that is signed in. */
 export interface Session {
@@ -19,6 +20,8 @@ export interface Email {
 
 /** All that one running service knows. */
 export interface ServiceState {
+  /** Where this service is reached; known once it runs. */
+  origin: string;
   accounts: Account[];
   /** By access token. */
   sessions: Map<string, Session>;
@@ -32,15 +35,27 @@ export interface ServiceState {
   isCaptchaRequired: boolean;
   checkedDevices: Set<string>;
   sendEmail: (email: Email) => void;
+  /** Of e-mails that nobody wants any more. */
+  unsubscribedTokens: Set<string>;
+  /** By id. */
+  files: Map<string, StoredFile>;
+  /** How long a recording takes to be transcribed, or a transcript to be evaluated. */
+  processingTimeMs: number;
 }
 
-export const createServiceState = (sendEmail: (email: Email) => void): ServiceState => ({
-  accounts: [createDemoAccount()],
-  sessions: new Map(),
-  pendingLogins: new Map(),
-  exchangeCodes: new Map(),
-  passwordRecoveries: new Map(),
-  isCaptchaRequired: false,
-  checkedDevices: new Set(),
-  sendEmail,
-});
+export function createServiceState(sendEmail: (email: Email) => void): ServiceState {
+  return {
+    origin: '',
+    accounts: [],
+    sessions: new Map(),
+    pendingLogins: new Map(),
+    exchangeCodes: new Map(),
+    passwordRecoveries: new Map(),
+    isCaptchaRequired: false,
+    checkedDevices: new Set(),
+    sendEmail,
+    unsubscribedTokens: new Set(),
+    files: new Map(),
+    processingTimeMs: 4000,
+  };
+}

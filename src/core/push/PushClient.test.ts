@@ -114,15 +114,18 @@ test('after a sleep of the machine the program catches up', async () => {
     return () => {};
   };
   vi.stubGlobal('desktopBridge', { onPowerEvent });
-  const { signIn } = startProgram();
+  const { expectName, signIn } = startProgram();
   await signIn(account);
-  // One at the start, and one when the channel is open.
-  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBe(2));
+  const asleep = service.interruptions.holdNext('GET /v2/subscribe/*');
+  rename(account, 'Ann');
+  await expectName('Ann');
 
   tell('suspend');
+  rename(account, 'Anna');
+  await asleep.arrived;
   tell('resume');
 
-  await vi.waitFor(() => expect(countRequests('/get-pushes')).toBeGreaterThan(2));
+  await expectName('Anna');
 });
 
 test('a lost connection comes back by itself, with what was pushed meanwhile', async () => {

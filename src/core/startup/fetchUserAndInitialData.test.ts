@@ -34,7 +34,7 @@ test('a signed-in user finds all that is theirs, and the pushes from before are 
   expect(selectUserData(state)).toMatchObject({ userId: account.user.userId, firstName: 'Camille' });
   expect(selectCategories(state)).toHaveLength(account.categories.length);
   expect(selectAllowedCountries(state)).not.toHaveLength(0);
-  expect(selectLoggedInDevices(state)).toMatchObject([{ isOwnDevice: true }]);
+  expect(selectLoggedInDevices(state)).toContainEqual(expect.objectContaining({ isOwnDevice: true }));
   expect(selectIsPushHistoryKnown(state)).toBe(true);
   expect(account.pushes.since('')).toEqual([]);
 });

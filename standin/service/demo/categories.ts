@@ -1,4 +1,7 @@
-import type { Category, CategoryColor } from '#core/categories/types.ts';
+import type { AddressSuggestion, KycStatus } from '#core/categories/kycApi.ts';
+import { type CategorySchedule, SchedulingType, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
+import type { Category, CategoryColor, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
+import { daysFromNow } from './times.ts';
 
 export const CATEGORY_COLORS: CategoryColor[] = [
   { name: 'COLOR_TYPE_1', color: '#3A5ED6' },
@@ -12,24 +15,92 @@ export const CATEGORY_COLORS: CategoryColor[] = [
   { name: 'COLOR_TYPE_DISABLED', color: '#9298A2' },
 ];
 
-export const createCategories = (): Category[] => [
-  {
-    id: 'category-1',
-    name: 'Reception',
-    color: '#3A5ED6',
-    colorType: 'COLOR_TYPE_1',
-    active: true,
-    callEnabled: true,
-    messageEnabled: true,
-    voicemailEnabled: true,
-    isVisible: true,
-    created: '2024-03-04T09:00:00Z',
-    virtualPhoneNumber: {
-      number: '+33757590001',
-      countryIsoCode: 'FR',
-      smsSupported: true,
-      mmsSupported: false,
-      planStatus: 'SUBSCRIPTION_ACTIVE',
-    },
+const createCategory = (
+  place: number,
+  name: string,
+  phoneNumber: Pick<VirtualPhoneNumber, 'number' | 'countryIsoCode'> & Partial<VirtualPhoneNumber>,
+): Category => ({
+  id: `category-${place}`,
+  name,
+  color: CATEGORY_COLORS[place - 1]?.color ?? '',
+  colorType: CATEGORY_COLORS[place - 1]?.name ?? 'COLOR_TYPE_1',
+  active: true,
+  callEnabled: true,
+  messageEnabled: true,
+  voicemailEnabled: true,
+  isVisible: true,
+  isPrivate: false,
+  subscriptionId: `subscription-${place}`,
+  source: 'CREDIT_CARD',
+  created: daysFromNow(-400 + place * 30),
+  virtualPhoneNumber: {
+    smsSupported: true,
+    mmsSupported: true,
+    planStatus: 'SUBSCRIPTION_ACTIVE',
+    expirationDate: daysFromNow(place * 9),
+    cancellationAllowed: true,
+    ...phoneNumber,
   },
+});
+
+/** Each account has numbers of its own, so that its user can call the others. */
+export const createCategories = (accountPlace: number): Category[] => [
+  createCategory(1, 'Accueil', { number: `+${33757590001 + accountPlace * 10}`, countryIsoCode: 'FR' }),
+  createCategory(2, 'Bruxelles', {
+    number: `+${32460000501 + accountPlace * 10}`,
+    countryIsoCode: 'BE',
+    mmsSupported: false,
+  }),
+  createCategory(3, 'London workshop', { number: `+${442079460801 + accountPlace * 10}`, countryIsoCode: 'GB' }),
+  {
+    ...createCategory(4, 'Salon de Lille', {
+      number: `+${33199000801 + accountPlace * 10}`,
+      countryIsoCode: 'FR',
+      smsSupported: false,
+      mmsSupported: false,
+      planStatus: 'EXPIRED',
+      expirationDate: daysFromNow(-12),
+    }),
+    active: false,
+  },
+];
+
+/** The workshop in London answers in its opening hours. */
+export const createSchedules = (): Record<string, CategorySchedule> => ({
+  'category-3': {
+    enabled: true,
+    type: SchedulingType.CUSTOM,
+    schedule: WEEK_DAYS.map((day) => ({
+      day,
+      timeRanges: WORK_DAYS.includes(day)
+        ? [{ from: '08:30', until: '17:30', enabled: true }]
+        : [{ from: '00:00', until: '00:00', enabled: false }],
+    })),
+  },
+});
+
+/** The number in Brussels has almost used up its messages. */
+export const createStatistics = (categories: Category[]): CategoryStatistics[] =>
+  categories.map(({ id, virtualPhoneNumber: { planStatus, expirationDate = '' } }, index) => ({
+    categoryId: id,
+    sms: 500,
+    remainingSms: [412, 2, 268, 0][index] ?? 500,
+    calls: 1000,
+    remainingCalls: [640, 118, 1000, 0][index] ?? 1000,
+    date: expirationDate,
+    unlimited: false,
+    planDuration: index === 0 ? 12 : 1,
+    planStatus,
+  }));
+
+export const createAddressCheck = (): KycStatus => ({
+  kycRequired: true,
+  description: 'Belgium asks for the address of everyone who has a number there.',
+  countriesToValidate: [{ countryIso: 'BE', nextStep: 'ADDRESS_VALIDATION', categoryId: 'category-2' }],
+});
+
+export const STREETS: AddressSuggestion[] = [
+  { name: 'Rue du Pont-Levant 12', cityName: 'Bruxelles', postCode: '1000' },
+  { name: 'Rue du Pont-Neuf 3', cityName: 'Liège', postCode: '4000' },
+  { name: 'Chaussée des Tilleuls 148', cityName: 'Namur', postCode: '5000' },
 ];

@@ -1,0 +1,97 @@
+import type { CreditCardInfo } from '#core/billing/creditCards/types.ts';
+import type { CreditPack } from '#core/billing/credits/types.ts';
+import type { AvailableOffer, UserOffer } from '#core/billing/plansAndOffers/types.ts';
+import type { ListedPrice } from '#core/billing/purchase/types.ts';
+import type { Receipt, ReceiptSubscription, ReceiptsData } from '#core/billing/receipts/types.ts';
+import type { Category } from '#core/categories/types.ts';
+import { daysFromNow } from './times.ts';
+
+export const CREDIT_PACKS: CreditPack[] = [
+  { productId: 'credits-5', credits: 5 },
+  { productId: 'credits-10', credits: 10 },
+  { productId: 'credits-25', credits: 25 },
+  { productId: 'credits-50', credits: 50 },
+];
+
+export const PREMIUM_OFFERS: AvailableOffer[] = [
+  { offerProductId: 'premium-1', appProductType: 'PREMIUM', month: 1, trialAvailable: true },
+  { offerProductId: 'premium-12', appProductType: 'PREMIUM', month: 12, trialAvailable: false },
+];
+
+/** What a number can be renewed with. */
+export const NUMBER_PLANS = [
+  { productId: 'number-1', month: 1 },
+  { productId: 'number-3', month: 3 },
+  { productId: 'number-12', month: 12 },
+];
+
+const EUR = { currencyCode: 'EUR' };
+export const PRICES: ListedPrice[] = [
+  { productId: 'credits-5', price: 5.99, ...EUR },
+  { productId: 'credits-10', price: 10.99, ...EUR },
+  { productId: 'credits-25', price: 24.99, ...EUR },
+  { productId: 'credits-50', price: 44.99, ...EUR },
+  { productId: 'premium-1', price: 9.99, months: 1, ...EUR },
+  { productId: 'premium-12', price: 83.88, months: 12, ...EUR },
+  { productId: 'number-1', price: 6.99, months: 1, ...EUR },
+  { productId: 'number-3', price: 18.99, months: 3, ...EUR },
+  { productId: 'number-12', price: 59.99, months: 12, ...EUR },
+];
+
+const createReceipt = (origin: string, place: number, price: number): Receipt => {
+  const invoiceNumber = `QV-${String(1200 - place)}`;
+  return {
+    invoiceNumber,
+    paymentMadeAt: daysFromNow(-9 - place * 30),
+    price,
+    currencyCode: 'EUR',
+    presignedUrl: `${origin}/receipts/${invoiceNumber}`,
+  };
+};
+
+const createReceipts = (origin: string, count: number, price: number) =>
+  Array.from({ length: count }, (_, place) => createReceipt(origin, place, price));
+
+const createSubscription = (): ReceiptSubscription => ({
+  appStore: 'CREDIT_CARD',
+  status: 'ACTIVE',
+  renewalPrice: 6.99,
+  currencyCode: 'EUR',
+  subscriptionExpirationDate: daysFromNow(21),
+});
+
+const createCreditCards = (): CreditCardInfo[] => {
+  const year = new Date().getFullYear();
+  const card = { created: daysFromNow(-300), default: false };
+  return [
+    { ...card, methodId: 'card-1', brand: 'Visa', last4: '4242', expiryMonth: 11, expiryYear: year + 2, default: true },
+    { ...card, methodId: 'card-2', brand: 'Mastercard', last4: '5100', expiryMonth: 4, expiryYear: year + 1 },
+    { ...card, methodId: 'card-3', brand: 'Visa', last4: '0341', expiryMonth: 1, expiryYear: year - 1 },
+  ];
+};
+
+export const createUserOffer = (): UserOffer => ({
+  subscriptionId: 'subscription-premium',
+  status: 'ACTIVE',
+  source: 'CREDIT_CARD',
+  expirationDate: daysFromNow(17),
+  planDuration: 1,
+});
+
+export const createBilling = (origin: string, categories: Category[]) => ({
+  credits: 12.4,
+  creditsExpirationDate: daysFromNow(240),
+  /** The numbers that may pay their messages with credits. */
+  smsForCredits: [] as string[],
+  creditCards: createCreditCards(),
+  userOffer: undefined as UserOffer | undefined,
+  receipts: {
+    categories: categories.map(({ virtualPhoneNumber: { number } }, index) => ({
+      virtualPhoneNumber: number,
+      receipts: createReceipts(origin, [14, 3, 1, 0][index] ?? 0, 6.99),
+      subscription: createSubscription(),
+    })),
+    userOffer: {},
+    userCredits: { receipts: createReceipts(origin, 2, 10.99) },
+  } as ReceiptsData,
+});
