@@ -1,4 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react';
+import { useIntl } from 'react-intl';
 import { testIdProps } from '#core/testIds.ts';
 import type { Country } from '#core/user/types.ts';
 import { classNames } from '#ui/classNames.ts';
@@ -39,6 +40,7 @@ export function PhoneNumberWithCallingCode({
   children,
   ref,
 }: Props) {
+  const { formatMessage } = useIntl();
   const [searchField, setSearchField] = useState<HTMLInputElement | null>(null);
   return (
     <div className={classNames(styles.row, hasError && styles.hasError, isDisabled && styles.isDisabled, className)}>
@@ -55,7 +57,7 @@ export function PhoneNumberWithCallingCode({
             <ChevronDownGlyph size="small" className={styles.chevron} />
           </button>
         </Popover.Trigger>
-        <Popover.Content>
+        <Popover.Content aria-label={formatMessage({ id: 'Components.CountrySelect.label' })}>
           <CountryMenu countryList={countryList} onCountryChange={onCountryChange} searchRef={setSearchField} />
         </Popover.Content>
       </Popover>
