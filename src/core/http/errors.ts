@@ -72,6 +72,9 @@ export const isRequestAbortedError = (error: unknown): boolean =>
 const readDescription = ({ description }: CodedError): string | undefined =>
   isText(description) && description !== '' ? description : undefined;
 
+/** A request that got no answer, as in a bad network. */
+export const gotNoAnswer = (error: unknown): boolean => isApiError(error) && !('status' in error);
+
 /** Makes of any failure (a rejected request, the body of an answer, a bare code, an exception) what a screen can show. */
 export function normalizeApiError(failure: unknown): ApiError {
   // The request cache hands failures on inside a record.

@@ -1,5 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { isApiError } from '../http/errors.ts';
+import { gotNoAnswer } from '../http/errors.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { hardReset } from './hardReset.ts';
@@ -16,9 +16,6 @@ export const fetchAuthKey =
     localStorage.setItem(LOCAL_STORAGE_KEYS.USER_DEVICE_ID, userDeviceId);
   };
 
-/** A bad network is no reason to sign the user out. */
-const gotNoAnswer = (error: unknown) => isApiError(error) && !('status' in error);
-
 /** The channel no longer accepts its key. When the service gives no other one, the session is over. */
 export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setRenewAuthKeyStatus(RequestStatus.LOADING));
@@ -28,6 +25,7 @@ export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) =>
     dispatch(setRenewAuthKeyStatus(RequestStatus.SUCCEEDED));
   } catch (error) {
     dispatch(setRenewAuthKeyStatus(RequestStatus.FAILED));
+    // A bad network is no reason to sign the user out.
     if (!gotNoAnswer(error)) hardReset();
   }
 };

@@ -1,4 +1,5 @@
 import { api } from '../http/api.ts';
+import { gotNoAnswer } from '../http/errors.ts';
 import { getMobileToken } from '../ids.ts';
 import type { AppThunk } from '../store/types.ts';
 
@@ -20,9 +21,11 @@ export const captchaApi = api.injectEndpoints({
 
 export const { useGetCaptchaStatusQuery } = captchaApi;
 
-/** When the service does not say, the check is made. */
+/** When the service does not say, the check is made; when it cannot be reached, there is no use, and this fails. */
 export const isCaptchaRequired = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const { data } = await dispatch(captchaApi.endpoints.getCaptchaStatus.initiate(undefined, { subscribe: false }));
+  const { getCaptchaStatus } = captchaApi.endpoints;
+  const { data, error } = await dispatch(getCaptchaStatus.initiate(undefined, { subscribe: false }));
+  if (gotNoAnswer(error)) throw error;
   return data?.captchaRequired ?? true;
 };
 

@@ -21,22 +21,32 @@ declare global {
 
 const SCRIPT_ELEMENT_ID = 'wap-recaptcha-script';
 
+/** Loads the script, once in a page. What a bad network has kept away is loaded anew at the next call. */
+async function loadScript(): Promise<void> {
+  const { SCRIPT_URL, GOOGLE_RECAPTCHA_SITE_KEY } = CAPTCHA_CONSTANTS;
+  if (!SCRIPT_URL || document.getElementById(SCRIPT_ELEMENT_ID)) return;
+  const url = new URL(SCRIPT_URL);
+  url.searchParams.set('render', GOOGLE_RECAPTCHA_SITE_KEY);
+  const script = document.createElement('script');
+  Object.assign(script, { id: SCRIPT_ELEMENT_ID, src: url.href, async: true, defer: true });
+  document.body.append(script);
+  const isLoaded = await new Promise((resolve) => {
+    script.onload = () => resolve(true);
+    script.onerror = () => resolve(false);
+  });
+  if (!isLoaded) script.remove();
+}
+
 /** The bot check: proves to the service that a person uses this device, without asking them anything. */
 export const captchaService = {
-  /** Loads the script, once in a page. */
   init(): void {
-    const { SCRIPT_URL, GOOGLE_RECAPTCHA_SITE_KEY } = CAPTCHA_CONSTANTS;
-    if (!SCRIPT_URL || document.getElementById(SCRIPT_ELEMENT_ID)) return;
-    const url = new URL(SCRIPT_URL);
-    url.searchParams.set('render', GOOGLE_RECAPTCHA_SITE_KEY);
-    const script = document.createElement('script');
-    Object.assign(script, { id: SCRIPT_ELEMENT_ID, src: url.href, async: true, defer: true });
-    document.body.append(script);
+    void loadScript();
   },
 
   /** Gives the id of this device, once the service counts it as checked; nothing for a signed-in user. */
   async executeCaptcha(action: CaptchaAction): Promise<string> {
     if (isLoggedIn()) return '';
+    await loadScript();
     const library = globalThis.grecaptcha?.enterprise;
     if (!library) throw new Error('The library of the bot check is not available');
 

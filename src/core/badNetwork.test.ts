@@ -1,0 +1,410 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Refusal, type RequestName } from '#standin/service/requests.ts';
+import { createTestStore } from '../testing/createTestStore.ts';
+import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
+import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
+import { saveCallTags } from './calls/callTags/operations.ts';
+import { callTranscriptionApi } from './calls/callTranscription/api.ts';
+import { loadCallLogs, removeCallLog, submitCallNote } from './calls/operations.ts';
+import { selectCallLogById, selectCallLogs } from './calls/selectors.ts';
+import {
+  cancelCategorySubscription,
+  changeCategoryColor,
+  renameCategory,
+  toggleCategoryCalls,
+} from './categories/operations.ts';
+import { removeCategory } from './categories/removal.ts';
+import { schedulingApi } from './categories/schedulingApi.ts';
+import { selectCategories, selectCategoriesById, selectCategoryStatistics } from './categories/selectors.ts';
+import { loadCategoriesStatistics } from './categories/statistics.ts';
+import { searchIntegrationContacts } from './contacts/integrations/operations.ts';
+import { INTEGRATION_PATHS } from './contacts/integrations/paths.ts';
+import { selectIntegrationContacts } from './contacts/integrations/selectors.ts';
+import { loadAllContacts } from './contacts/loadContacts.ts';
+import { removeContact, saveContactNotes, toggleContactBlocked, toggleContactFavorite } from './contacts/operations.ts';
+import { blockPhoneNumber } from './contacts/privacy/operations.ts';
+import { selectIsNumberBlocked } from './contacts/privacy/selectors.ts';
+import { submitContact } from './contacts/saveContact.ts';
+import { selectSimpleContacts, selectSimpleContactsMap } from './contacts/selectors.ts';
+import { deleteSimpleContacts } from './contacts/state.ts';
+import { loadThreadMessages } from './messages/operations.ts';
+import { selectMessagesByThread } from './messages/selectors.ts';
+import { sendThreadMessage } from './messages/sending.ts';
+import { deleteThreads, loadThreads, markThreadsRead, markThreadUnread } from './messages/threads/operations.ts';
+import { selectThreadByThreadId, selectThreads } from './messages/threads/selectors.ts';
+import { loadVoicemails, markVoicemailsListened, removeVoicemail } from './messages/voicemails/operations.ts';
+import { selectVoicemails } from './messages/voicemails/selectors.ts';
+import { createPushDispatcher } from './push/pushDispatcher.ts';
+import { loginUser } from './session/login.ts';
+import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
+import { loadInitialLists } from './startup/loadInitialLists.ts';
+import type { RootState } from './store/rootReducer.ts';
+import type { AppThunk } from './store/types.ts';
+import { signOutDevice } from './user/multiDevice/operations.ts';
+import { selectLoggedInDevices } from './user/multiDevice/selectors.ts';
+import { changeName, toggleCallQualitySurvey, updateBrowserNotificationPreference } from './user/operations.ts';
+import { selectUserData, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
+
+const service = await vi.hoisted(async () => (await import('../testing/localService.ts')).startLocalService());
+
+beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280 }));
+
+/** A program of the signed-in user, with all lists loaded. */
+async function startProgram() {
+  const store = createTestStore();
+  await store.dispatch(fetchUserAndInitialData());
+  await store.dispatch(loadInitialLists());
+  return { ...store, ...createPushDispatcher(store) };
+}
+
+async function signIn() {
+  const { user, password } = service.addAccount();
+  await createTestStore().dispatch(loginUser({ email: user.email, password }));
+}
+
+interface Change {
+  action: string;
+  request: RequestName;
+  act: () => AppThunk<Promise<unknown>>;
+  isDone: (state: RootState) => unknown;
+  /** Other devices learn of it only when they start. */
+  isUnpushed?: boolean;
+}
+
+const { generateCallRecordingTranscription } = callTranscriptionApi.endpoints;
+
+const category = (state: RootState, id = 'category-1') => selectCategoriesById(state)[id];
+const contact = (state: RootState) => selectSimpleContactsMap(state).get('contact-2');
+const thread = (state: RootState, id = 'thread-1') => selectThreadByThreadId(id)(state);
+const voicemail = (state: RootState) => selectVoicemails(state).find(({ id }) => id === 'voicemail-1');
+
+const photo = new File(['pixels'], 'photo.png', { type: 'image/png' });
+const send =
+  (content: string | File): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const sender = category(getState());
+    if (!sender) throw new Error('There is no number to send from');
+    return dispatch(
+      sendThreadMessage({ content, category: sender, targetPhoneNumbers: ['33639981001'], threadId: 'thread-1' }),
+    );
+  };
+
+const CHANGES: Change[] = [
+  {
+    action: 'deleting a call',
+    request: 'POST /mobile/delete-call-log',
+    act: () => removeCallLog({ id: 'call-log-1' }),
+    isDone: (state) => !selectCallLogById('call-log-1')(state),
+  },
+  {
+    action: 'noting something for a call',
+    request: 'POST /mobile/v2/save-call-note',
+    act: () => submitCallNote({ callNote: 'Call back', callLogId: 'call-log-1' }),
+    isDone: (state) => selectCallLogById('call-log-1')(state)?.callNote === 'Call back',
+  },
+  {
+    action: 'tagging a call',
+    request: 'POST /mobile/v2/call-tags/assign',
+    act: () => saveCallTags({ callId: 'call-1', tagIds: ['tag-new'], origin: 'call log' }),
+    isDone: (state) => selectCallLogById('call-log-1')(state)?.callTagIds.includes('tag-new'),
+  },
+  {
+    action: 'sending a text',
+    request: 'POST /mobile/v4/send-message',
+    act: () => send('On my way'),
+    isDone: (state) => thread(state)?.body === 'On my way',
+  },
+  {
+    action: 'sending a picture',
+    request: 'PUT /files/*',
+    act: () => send(photo),
+    isDone: (state) => thread(state)?.type === 'IMAGE',
+  },
+  {
+    action: 'deleting a conversation',
+    request: 'POST /mobile/v4/delete-message-threads',
+    act: () => deleteThreads(['thread-1']),
+    isDone: (state) => !thread(state),
+  },
+  {
+    action: 'reading a conversation',
+    request: 'POST /mobile/v4/mark-as-read-threads',
+    act: () => markThreadsRead(['thread-1']),
+    isDone: (state) => thread(state)?.unreadMessages === 0,
+  },
+  {
+    action: 'marking a conversation unread',
+    request: 'POST /mobile/v4/mark-as-unread-threads',
+    act: () => markThreadUnread('thread-2'),
+    isDone: (state) => thread(state, 'thread-2')?.unreadMessages === 1,
+  },
+  {
+    action: 'listening to a voicemail',
+    request: 'POST /mobile/mark-voicemails-as-listened',
+    act: () => markVoicemailsListened(['voicemail-1']),
+    isDone: (state) => voicemail(state)?.listened,
+  },
+  {
+    action: 'deleting a voicemail',
+    request: 'POST /mobile/delete-voicemail',
+    act: () => removeVoicemail('voicemail-1'),
+    isDone: (state) => !voicemail(state),
+  },
+  {
+    action: 'adding a contact with a photo',
+    request: 'POST /mobile/save-simple-contact',
+    act: () => submitContact({ firstName: 'Newcomer', phones: [{ number: '+33639981999' }], imageUrl: [photo] }),
+    isDone: (state) => selectSimpleContacts(state).find(({ firstName }) => firstName === 'Newcomer'),
+  },
+  {
+    action: 'changing the notes of a contact',
+    request: 'POST /mobile/save-simple-contact',
+    act: () => saveContactNotes('contact-2', 'Likes oak'),
+    isDone: (state) => contact(state)?.notes === 'Likes oak',
+  },
+  {
+    action: 'marking a favourite',
+    request: 'POST /mobile/mark-simple-contact-favorite',
+    act: () => toggleContactFavorite('contact-2'),
+    isDone: (state) => contact(state)?.favorite,
+  },
+  {
+    action: 'blocking a contact',
+    request: 'POST /mobile/block-simple-contact',
+    act: () => toggleContactBlocked('contact-2'),
+    isDone: (state) => contact(state)?.blocked,
+  },
+  {
+    action: 'deleting a contact',
+    request: 'POST /mobile/delete-simple-contact',
+    act: () => removeContact('contact-2'),
+    isDone: (state) => !contact(state),
+  },
+  {
+    action: 'blocking a number',
+    request: 'POST /mobile/block-number',
+    act: () => blockPhoneNumber('33639981777'),
+    isDone: selectIsNumberBlocked('33639981777'),
+    isUnpushed: true,
+  },
+  {
+    action: 'switching the calls of a number off',
+    request: 'POST /mobile/switch-category-status',
+    act: () => toggleCategoryCalls({ categoryId: 'category-1', switchTo: false }),
+    isDone: (state) => category(state)?.callEnabled === false,
+  },
+  {
+    action: 'renaming a number',
+    request: 'POST /mobile/update-category',
+    act: () => renameCategory({ categoryId: 'category-1', newName: 'Front desk' }),
+    isDone: (state) => category(state)?.name === 'Front desk',
+  },
+  {
+    action: 'colouring a number',
+    request: 'POST /mobile/update-category-core',
+    act: () => changeCategoryColor({ categoryId: 'category-1', colorType: 'COLOR_TYPE_5', newColor: '#8A3DB5' }),
+    isDone: (state) => category(state)?.color === '#8A3DB5',
+  },
+  {
+    action: 'setting a schedule',
+    request: 'POST /mobile/authenticated/category/v2/schedule',
+    act: () => (dispatch) =>
+      dispatch(
+        schedulingApi.endpoints.changeCategoryScheduling.initiate({ categoryId: 'category-1', enabled: true }),
+      ).unwrap(),
+    isDone: (state) => category(state)?.scheduling?.enabled,
+  },
+  {
+    action: 'cancelling a subscription',
+    request: 'POST /mobile/authenticated/category/cancel-subscription',
+    act: () => cancelCategorySubscription('category-1'),
+    isDone: (state) => category(state)?.virtualPhoneNumber.planStatus === 'SUBSCRIPTION_CANCELLED',
+  },
+  {
+    action: 'deleting a number',
+    request: 'POST /mobile/delete-category',
+    act: () => removeCategory('category-1'),
+    isDone: (state) => !category(state) && !selectCallLogs(state).some(({ categoryId }) => categoryId === 'category-1'),
+  },
+  {
+    action: 'changing the name',
+    request: 'POST /mobile/change-name',
+    act: () => changeName({ firstName: 'Zoé', lastName: 'Moreau' }),
+    isDone: (state) => selectUserData(state).firstName === 'Zoé',
+  },
+  {
+    action: 'switching the questions about calls off',
+    request: 'POST /mobile/update-call-quality-survey',
+    act: () => toggleCallQualitySurvey(),
+    isDone: (state) => !selectUserData(state).callQualitySurvey,
+  },
+  {
+    action: 'switching notifications off',
+    request: 'POST /mobile/web-notification-preferences/update',
+    act: () => updateBrowserNotificationPreference('webNotificationsForCallsEnabled', false),
+    isDone: (state) => !selectWebNotificationsForCallsEnabled(state),
+  },
+  {
+    action: 'signing another device out',
+    request: 'POST /mobile/devices/logout',
+    act: () => signOutDevice('phone-1'),
+    isDone: (state) => selectLoggedInDevices(state).every(({ deviceId }) => deviceId !== 'phone-1'),
+    isUnpushed: true,
+  },
+];
+
+/** What a screen asks for when it opens, scrolls or searches. */
+const QUESTIONS: Omit<Change, 'isUnpushed'>[] = [
+  {
+    action: 'the next calls',
+    request: 'GET /mobile/v2/retrieve-all-call-logs',
+    act: () => loadCallLogs(),
+    isDone: (state) => selectCallLogs(state).length === 100,
+  },
+  {
+    action: 'the next conversations',
+    request: 'GET /mobile/v4/retrieve-threads',
+    act: () => loadThreads(),
+    isDone: (state) => selectThreads(state).length === 70,
+  },
+  {
+    action: 'the next voicemails',
+    request: 'GET /mobile/v2/get-voicemails',
+    act: () => loadVoicemails(),
+    isDone: (state) => selectVoicemails(state).length === 55,
+  },
+  {
+    action: 'the messages of a conversation',
+    request: 'GET /mobile/v4/retrieve-thread-messages',
+    act: () => loadThreadMessages('thread-2'),
+    isDone: (state) => selectMessagesByThread(state)['thread-2']?.length === 30,
+  },
+  {
+    action: 'all contacts anew',
+    request: 'GET /mobile/v2/get-simple-contacts',
+    act: () => async (dispatch) => {
+      dispatch(deleteSimpleContacts(['contact-2']));
+      await dispatch(loadAllContacts());
+    },
+    isDone: contact,
+  },
+  {
+    action: 'what the CRMs know of a name',
+    request: `POST /mobile${INTEGRATION_PATHS.BASIC_SEARCH}`,
+    act: () => searchIntegrationContacts('Vauquelard'),
+    isDone: (state) =>
+      selectIntegrationContacts(state).CLIENTELO?.length === 1 &&
+      selectIntegrationContacts(state).DEALHARBOUR?.length === 1,
+  },
+  {
+    action: 'what is left of the plans',
+    request: 'POST /mobile/plans/v2/statistics',
+    act: () => (dispatch, getState) => dispatch(loadCategoriesStatistics(selectCategories(getState()))),
+    isDone: (state) => selectCategoryStatistics('category-1')(state),
+  },
+  {
+    action: 'the balance of credits',
+    request: 'GET /mobile/get-user-credits',
+    act: () => loadCredits(),
+    isDone: (state) => selectCreditsAmount(state) === 12.4,
+  },
+  {
+    action: 'the prices of credits',
+    request: 'POST /mobile/purchase/authenticated/products/get-prices',
+    act: () => loadCreditProductsWithPrices(),
+    isDone: (state) => selectCreditProductsWithPrices(state).length === 4,
+  },
+  {
+    action: 'more credits',
+    request: 'POST /mobile/purchase/credit-card/buy-credits',
+    act: () => purchaseCredits({ paymentMethodId: 'card-1', creditsProductId: 'credits-25' }),
+    isDone: (state) => selectCreditsAmount(state) === 37,
+  },
+  {
+    action: 'a transcript',
+    request: 'POST /mobile/cdr/v3/call-recording/transcription',
+    act: () => (dispatch) => dispatch(generateCallRecordingTranscription.initiate({ callLogId: 'call-log-12' })),
+    isDone: (state) => selectCallLogById('call-log-12')(state)?.callRecording.transcriptionStatus === 'IN_PROGRESS',
+  },
+];
+
+const ignoreFailure = () => {};
+
+/** Nothing is under way for ever, and nothing is listed twice. */
+async function expectOrder(getState: () => RootState) {
+  await vi.waitFor(() => expect(JSON.stringify(getState().api)).not.toContain('"pending"'));
+  const { api: _api, sip: _sip, ...slices } = getState();
+  expect(JSON.stringify(slices)).not.toContain('"LOADING"');
+  const { callLogs, threads, voicemails, contacts, messages } = slices;
+  const ids = [callLogs.data, voicemails.data, contacts.simpleContacts, ...Object.values(messages.data)]
+    .map((list) => list.map(({ id }) => id))
+    .concat([threads.data.map(({ threadId }) => threadId)]);
+  for (const listed of ids) expect(listed).toEqual([...new Set(listed)]);
+}
+
+describe.each(CHANGES)('$action', ({ request, act, isDone, isUnpushed = false }) => {
+  beforeEach(signIn);
+
+  test('reaches all devices, and those that start later, also when the answer comes after the push', async () => {
+    const { dispatch, getState, syncPushHistory } = await startProgram();
+    const otherDevice = await startProgram();
+    expect(isDone(getState())).toBeFalsy();
+
+    const held = service.interruptions.holdNext(request);
+    const change = dispatch(act());
+    await held.arrived;
+    await syncPushHistory();
+    held.release();
+    await change;
+    await syncPushHistory();
+    await otherDevice.syncPushHistory();
+
+    expect(isDone(getState())).toBeTruthy();
+    await expectOrder(getState);
+    expect(Boolean(isDone(otherDevice.getState()))).toBe(!isUnpushed);
+    expect(isDone((await startProgram()).getState())).toBeTruthy();
+  });
+
+  test('can be done again when the service has refused it', async () => {
+    const { dispatch, getState, syncPushHistory } = await startProgram();
+    service.interruptions.failNext(request, new Refusal(500));
+
+    await dispatch(act()).catch(ignoreFailure);
+    await syncPushHistory();
+    expect(isDone(getState())).toBeFalsy();
+    await expectOrder(getState);
+
+    await dispatch(act());
+    await syncPushHistory();
+    expect(isDone(getState())).toBeTruthy();
+    await expectOrder(getState);
+  });
+
+  test('ends well when its answer is lost', async () => {
+    const { dispatch, getState, syncPushHistory } = await startProgram();
+    service.interruptions.cutNext(request);
+
+    await dispatch(act()).catch(ignoreFailure);
+    await syncPushHistory();
+    if (!isDone(getState())) await dispatch(act());
+
+    await syncPushHistory();
+    expect(isDone(getState())).toBeTruthy();
+    await expectOrder(getState);
+  });
+});
+
+test.each(QUESTIONS)('$action can be asked for again after a failure', async ({ request, act, isDone }) => {
+  await signIn();
+  const { dispatch, getState, syncPushHistory } = await startProgram();
+
+  service.interruptions.failNext(request, new Refusal(500));
+  await dispatch(act()).catch(ignoreFailure);
+  await expectOrder(getState);
+  expect(isDone(getState())).toBeFalsy();
+
+  await dispatch(act());
+  await syncPushHistory();
+  expect(isDone(getState())).toBeTruthy();
+  await expectOrder(getState);
+});
