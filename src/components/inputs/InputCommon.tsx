@@ -4,7 +4,15 @@ import type { InputCoreProps } from './InputCore.tsx';
 
 type InputProps = Pick<
   InputCoreProps,
-  'value' | 'onChange' | 'placeholder' | 'isDisabled' | 'propTestId' | 'type' | 'autoComplete' | 'ariaLabel'
+  | 'value'
+  | 'onChange'
+  | 'placeholder'
+  | 'isDisabled'
+  | 'propTestId'
+  | 'type'
+  | 'autoComplete'
+  | 'autoFocus'
+  | 'ariaLabel'
 >;
 type Props = InputProps & Omit<InputCommonLayoutProps, 'children' | 'isWrappedByDiv'>;
 

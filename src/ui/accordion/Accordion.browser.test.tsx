@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Accordion } from './Accordion.tsx';
 
-const header = (name: string) => page.getByRole('button', { name });
+const header = (name: string) => page.getByRole('button', { name, exact: true });
 const isOpen = (name: string) => header(name).element().getAttribute('aria-expanded') === 'true';
 
 test('one item at a time: only the activated one reports, and closing it leaves all closed', async () => {

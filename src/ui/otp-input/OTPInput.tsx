@@ -11,6 +11,7 @@ type Props = {
   errorMessage?: string;
   className?: string;
   errorMessageClassName?: string;
+  autoFocus?: boolean;
   /** Not needed when a `label` names the input by its id, "otp-input". */
   'aria-label'?: string;
 };
@@ -25,6 +26,7 @@ export function OTPInput({
   errorMessage = '',
   className,
   errorMessageClassName,
+  autoFocus,
   'aria-label': label,
 }: Props) {
   const input = useRef<HTMLInputElement>(null);
@@ -74,6 +76,8 @@ export function OTPInput({
         data-testid="otp-input"
         inputMode="numeric"
         autoComplete="one-time-code"
+        // biome-ignore lint/a11y/noAutofocus: the caller's choice, as on any input.
+        autoFocus={autoFocus}
         aria-label={label}
         aria-invalid={errorMessage !== ''}
         value={value}
