@@ -20,7 +20,7 @@ function Call({ index }: { index: number }) {
   const name = NAMES[index % NAMES.length];
   const isMissed = index % 7 === 3;
   return (
-    <div style={{ paddingBottom: 6 }}>
+    <div style={{ padding: '0 4px 6px' }}>
       <SideBarListItem
         searchTerm="an"
         phoneNumber={`336${10_000_000 + index}`}
@@ -41,7 +41,7 @@ const LongListGallery = () => (
     <div style={{ display: 'flex', gap: 20 }}>
       <InEachLanguage>
         <Virtuoso
-          style={{ width: 410, height: 600 }}
+          style={{ width: 418, height: 600, background: 'var(--color-page)' }}
           totalCount={CALLS}
           increaseViewportBy={300}
           itemContent={(index) => <Call index={index} />}

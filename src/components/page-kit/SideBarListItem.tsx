@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { useIntl } from 'react-intl';
 import { selectIsNumberBlocked } from '#core/contacts/privacy/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { AvatarCommon } from '../avatar/AvatarCommon.tsx';
@@ -35,6 +36,7 @@ export function SideBarListItem({
   onClick,
   children,
 }: Props) {
+  const { formatMessage } = useIntl();
   const isNumberBlocked = useAppSelector(selectIsNumberBlocked(phoneNumber));
   return (
     <button
@@ -55,7 +57,13 @@ export function SideBarListItem({
         </span>
         <span className={styles.line}>
           <span className={styles.body}>{children}</span>
-          {hasNotification && <span className={styles.dot} />}
+          {hasNotification && (
+            <span
+              className={styles.dot}
+              role="img"
+              aria-label={formatMessage({ id: 'Components.SideBarListItem.new' })}
+            />
+          )}
         </span>
       </span>
     </button>
