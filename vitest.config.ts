@@ -2,6 +2,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
 import { DESKTOP_STAND_INS } from './scripts/desktop-stand-ins.mjs';
+import { startLocalService } from './src/testing/serviceCommand.ts';
 import viteConfig from './vite.config.ts';
 
 export default mergeConfig(
@@ -44,6 +45,7 @@ export default mergeConfig(
               headless: true,
               screenshotFailures: false,
               viewport: { width: 1280, height: 800 },
+              commands: { startLocalService },
               provider: playwright({
                 launchOptions: {
                   executablePath: findChromium(),

@@ -63,7 +63,21 @@ function encode(name, { sound, durationS, channels, kilobits }) {
   const mode = channels === 1 ? 'm' : 'j';
   execFileSync(
     'lame',
-    ['--silent', '-r', '-s', '44.1', '--bitwidth', '16', '-m', mode, '--cbr', '-b', String(kilobits), '-', folder + name],
+    [
+      '--silent',
+      '-r',
+      '-s',
+      '44.1',
+      '--bitwidth',
+      '16',
+      '-m',
+      mode,
+      '--cbr',
+      '-b',
+      String(kilobits),
+      '-',
+      folder + name,
+    ],
     { input: new Uint8Array(render(sound, durationS, channels).buffer) },
   );
 }

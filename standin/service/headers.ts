@@ -24,9 +24,16 @@ export function checkClientHeaders(path: string, headers: IncomingHttpHeaders) {
   if (isWebSite && headers.authorization) throw new Refusal(400, 'authorization.unexpected');
 }
 
-/** The session whose token the request carries, asked for by the device that opened it. */
-export function findSession(headers: IncomingHttpHeaders, { sessions }: ServiceState) {
-  const session = sessions.get(/^Basic (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '');
-  if (!session || session.mobileToken !== headers['x-instance-id']) throw new Refusal(401);
+/** The session whose token the request carries. */
+export function findSessionByToken({ authorization = '' }: IncomingHttpHeaders, { sessions }: ServiceState) {
+  const session = sessions.get(/^Basic (.+)$/.exec(authorization)?.[1] ?? '');
+  if (!session) throw new Refusal(401);
+  return session;
+}
+
+/** The same, asked for by the device that opened it. */
+export function findSession(headers: IncomingHttpHeaders, service: ServiceState) {
+  const session = findSessionByToken(headers, service);
+  if (session.mobileToken !== headers['x-instance-id']) throw new Refusal(401);
   return session;
 }

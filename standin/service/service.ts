@@ -13,11 +13,14 @@ import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
 import { integrationRequests } from './integrations.ts';
 import { ConnectionCut, Interruptions } from './interruptions.ts';
 import { messageRequests } from './messages.ts';
+import { phoneRequests } from './phone/requests.ts';
 import { pushChannelRequests } from './pushChannel.ts';
 import { pushAnything, pushRequests } from './pushes.ts';
+import { recordingRequests } from './recordings.ts';
 import { type AnonymousRequests, matchesName, Refusal, type RequestName, type Requests } from './requests.ts';
 import { secondFactorRequests } from './secondFactor.ts';
 import { loginRequests, sessionRequests } from './session.ts';
+import { sipRequests } from './sip/requests.ts';
 import { createServiceState, type Email } from './state.ts';
 import { transcriptRequests } from './transcripts.ts';
 import { anonymousUserRequests, userRequests } from './user.ts';
@@ -27,9 +30,11 @@ const anonymousRequests: AnonymousRequests = {
   ...loginRequests,
   ...anonymousUserRequests,
   ...fileRequests,
+  ...recordingRequests,
   ...paymentPages,
   ...pushAnything,
   ...pushChannelRequests,
+  ...phoneRequests,
 };
 const requests: Requests = {
   ...sessionRequests,
@@ -43,6 +48,7 @@ const requests: Requests = {
   ...integrationRequests,
   ...callRequests,
   ...transcriptRequests,
+  ...sipRequests,
   ...messageRequests,
   ...voicemailRequests,
   ...pushRequests,
@@ -91,6 +97,7 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
   });
   state.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   state.accounts.push(createDemoAccount(state.origin));
+  await state.sip.start(server);
 
   return {
     origin: state.origin,
@@ -102,6 +109,7 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
     received,
     close: () =>
       new Promise<void>((resolve) => {
+        state.sip.stop();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -1,5 +1,8 @@
 import type { Account } from './accounts.ts';
 import type { StoredFile } from './files.ts';
+import { type Call, findCall, onPartyLeft } from './sip/calls.ts';
+import { SipServer } from './sip/SipServer.ts';
+import type { Transfer } from './sip/Transfer.ts';
 
 /** A device that is signed in. */
 export interface Session {
@@ -41,10 +44,14 @@ export interface ServiceState {
   files: Map<string, StoredFile>;
   /** How long a recording takes to be transcribed, or a transcript to be evaluated. */
   processingTimeMs: number;
+  sip: SipServer;
+  calls: Call[];
+  /** By the id that the program got for it. */
+  transfers: Map<string, Transfer>;
 }
 
 export function createServiceState(sendEmail: (email: Email) => void): ServiceState {
-  return {
+  const state: ServiceState = {
     origin: '',
     accounts: [],
     sessions: new Map(),
@@ -57,5 +64,12 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     unsubscribedTokens: new Set(),
     files: new Map(),
     processingTimeMs: 4000,
+    sip: new SipServer({
+      findParties: (invite) => findCall(state, invite),
+      onPartyLeft: (party) => onPartyLeft(state, party),
+    }),
+    calls: [],
+    transfers: new Map(),
   };
+  return state;
 }

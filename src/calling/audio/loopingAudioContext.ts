@@ -39,6 +39,17 @@ export function unrouteAudioElement(element: HTMLAudioElement): void {
   element.muted = false;
 }
 
+/** When its speaker is pulled out, a context stops for good. The sounds go on by themselves until they are routed anew. */
+function createSharedAudioContext(): AudioContext {
+  const audioContext = new AudioContext();
+  audioContext.addEventListener('error', () => {
+    if (sharedAudioContext === audioContext) sharedAudioContext = undefined;
+    loopingAudioElements.forEach(unrouteAudioElement);
+    void audioContext.close();
+  });
+  return audioContext;
+}
+
 /** There is no sound to capture before the element knows what it plays. */
 async function waitForMetadata(element: HTMLAudioElement): Promise<void> {
   if (element.readyState >= HTMLMediaElement.HAVE_METADATA) return;
@@ -62,12 +73,15 @@ export async function routeThroughContext(element: HTMLAudioElement, sinkId: str
   if (!('captureStream' in element)) return false;
   try {
     await waitForMetadata(element);
-    sharedAudioContext ??= new AudioContext();
+    sharedAudioContext ??= createSharedAudioContext();
+    const audioContext = sharedAudioContext;
+    // First the speaker: the context cannot resume on one that was pulled out since the last call.
+    await audioContext.setSinkId?.(isDefaultDevice({ deviceId: sinkId }) ? '' : sinkId);
     await syncAudioContextState();
-    await sharedAudioContext.setSinkId?.(isDefaultDevice({ deviceId: sinkId }) ? '' : sinkId);
-    // It may have been stopped meanwhile.
+    // Either may have been stopped meanwhile.
     if (!loopingAudioElements.has(element)) return true;
-    if (!routes.has(element)) connect(element, element.captureStream(), sharedAudioContext);
+    if (audioContext.state !== 'running') return false;
+    if (!routes.has(element)) connect(element, element.captureStream(), audioContext);
     element.muted = true;
     return true;
   } catch (error) {

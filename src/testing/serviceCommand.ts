@@ -1,0 +1,31 @@
+import type { BrowserCommand, Vitest } from 'vitest/node';
+import type { CallLog } from '#core/calls/types.ts';
+import type { LocalService } from '#standin/service/service.ts';
+import { importSource } from '../../scripts/import-source.mjs';
+
+type SignedIn = { origin: string; accessToken: string; callLogs: CallLog[] };
+
+declare module 'vitest/browser' {
+  interface BrowserCommands {
+    /** For tests in the browser, which cannot start it themselves. All of them share one service and its first user. */
+    startLocalService: () => Promise<SignedIn>;
+  }
+}
+
+async function start(vitest: Vitest): Promise<SignedIn> {
+  const { startService } = await importSource('standin/service/service.ts');
+  const { origin, state, close }: LocalService = await startService({ port: 0 });
+  vitest.onClose(close);
+  const [account] = state.accounts;
+  if (!account) throw new Error('The local service knows no user');
+  const accessToken = 'token-of-the-browser-tests';
+  state.sessions.set(accessToken, { account, mobileToken: 'browser-tests', userDeviceId: 'browser-tests', device: {} });
+  return { origin, accessToken, callLogs: account.callLogs };
+}
+
+let service: Promise<SignedIn> | undefined;
+
+export const startLocalService: BrowserCommand<[]> = ({ project }) => {
+  service ??= start(project.vitest);
+  return service;
+};

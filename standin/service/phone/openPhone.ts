@@ -1,0 +1,46 @@
+import type { Browser, Page } from 'playwright-core';
+
+/** A phone for tests, in a page of its own. Without a tone in its ear, `heard` gives "Silence". */
+export interface TestPhone {
+  page: Page;
+  /** In hertz; by it the others know whom they hear. */
+  tone: number;
+  call: (number: string) => Promise<void>;
+  answer: () => Promise<void>;
+  /** Also declines. */
+  hangUp: () => Promise<void>;
+  /** Waits until the phone hears this tone. */
+  hears: (tone: number) => Promise<void>;
+  /** Waits until the phone says so, as in "Ready" or "Call ended". */
+  says: (text: string) => Promise<void>;
+}
+
+/** Opens the phone with this number, which has to be registered before anybody can call it. */
+export async function openPhone(
+  browser: Pick<Browser, 'newPage'>,
+  { origin }: { origin: string },
+  number: string,
+  { answersItself = false } = {},
+): Promise<TestPhone> {
+  const page = await browser.newPage();
+  const says = (text: string) => page.getByRole('status').filter({ hasText: text }).first().waitFor();
+  await page.goto(`${origin}/phone?number=${number.replace('+', '')}${answersItself ? '&answer=auto' : ''}`);
+  await says('Ready');
+  return {
+    page,
+    tone: Number.parseInt(await page.getByLabel('Sent tone').innerText(), 10),
+    async call(to) {
+      await page.getByLabel('Number to call').fill(to);
+      await page.getByRole('button', { name: 'Call' }).click();
+    },
+    answer: () => page.getByRole('button', { name: 'Answer' }).click(),
+    hangUp: () => page.getByRole('button', { name: /^(Hang up|Decline)$/ }).click(),
+    // The measure may be off by a hertz.
+    hears: (tone) =>
+      page
+        .getByLabel('Heard sound')
+        .filter({ hasText: new RegExp(`^(${tone - 1}|${tone}|${tone + 1}) Hz`) })
+        .waitFor(),
+    says,
+  };
+}

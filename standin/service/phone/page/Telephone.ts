@@ -1,0 +1,142 @@
+import { debug, UA, WebSocketInterface } from 'jssip';
+import type { RTCSession } from 'jssip/lib/RTCSession';
+import type { RTCSessionEvent } from 'jssip/lib/UA';
+import type { ServiceSipConfig, SipCredentials } from '#core/sip/connectionTypes.ts';
+import { Sound } from './Sound.ts';
+
+export interface PhoneState {
+  isRegistered: boolean;
+  call?: { party: string; step: 'calling' | 'ringing' | 'called' | 'talking'; isHeld: boolean };
+  /** How the last call ended. */
+  outcome: string;
+  /** Of the dial pad at the other end. */
+  keys: string;
+  /** What the other end has told besides the sound. */
+  notes: string[];
+}
+
+interface Login {
+  sipUser: string;
+  sipConfig: Required<ServiceSipConfig>;
+  sipCredentials: SipCredentials;
+}
+
+async function post<Answer>(path: string, body: unknown): Promise<Answer> {
+  const headers = { 'content-type': 'application/json' };
+  const response = await fetch(path, { method: 'POST', headers, body: JSON.stringify(body) });
+  if (!response.ok) throw new Error(`The service refuses ${path}`);
+  return response.json();
+}
+
+/** A phone that registers under a number, and has one call at a time. */
+export class Telephone {
+  state: PhoneState = { isRegistered: false, outcome: '', keys: '', notes: [] };
+  readonly number: string;
+  /** In hertz. Each phone has its own, by which the others know whom they hear. */
+  readonly tone: number;
+  readonly sound: Sound;
+  readonly #answersItself: boolean;
+  readonly #listeners = new Set<() => void>();
+  #agent?: UA;
+  #session?: RTCSession;
+  #iceServers: RTCIceServer[] = [];
+
+  constructor(number: string, { answersItself }: { answersItself: boolean }) {
+    this.number = number;
+    this.tone = 400 + 100 * Number(number.at(-1));
+    this.sound = new Sound(this.tone);
+    this.sound.onKey = (key) => this.#change({ keys: this.state.keys + key });
+    this.#answersItself = answersItself;
+  }
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => this.#listeners.delete(listener);
+  };
+
+  async connect(): Promise<void> {
+    const { sipUser, sipConfig, sipCredentials } = await post<Login>('/phone/register', { number: this.number });
+    this.#iceServers = sipConfig.iceServers;
+    debug.disable();
+    this.#agent = new UA({
+      sockets: new WebSocketInterface(`ws://${location.host}`),
+      uri: `sip:${sipUser}@${sipConfig.domain}`,
+      authorization_user: sipCredentials.sipUsername,
+      password: sipCredentials.sipSecret,
+      session_timers: false,
+    });
+    this.#agent.on('registered', () => this.#change({ isRegistered: true }));
+    this.#agent.on('unregistered', () => this.#change({ isRegistered: false }));
+    this.#agent.on('newRTCSession', ({ session }: RTCSessionEvent) => this.#take(session));
+    this.#agent.start();
+  }
+
+  async call(number: string): Promise<void> {
+    this.#change({ call: { party: number, step: 'calling', isHeld: false }, outcome: '' });
+    const { transactionId, target } = await post<{ transactionId: string; target: string }>('/phone/call', {
+      from: this.number,
+      to: number,
+    });
+    this.#agent?.call(target, { ...this.#media, extraHeaders: [`X-zelvo-uuid: ${transactionId}`] });
+  }
+
+  answer(): void {
+    this.#session?.answer(this.#media);
+  }
+
+  hangUp(): void {
+    const isRinging = this.state.call?.step === 'called';
+    this.#session?.terminate(isRinging ? { status_code: 603, reason_phrase: 'Decline' } : {});
+  }
+
+  get #media() {
+    return {
+      mediaStream: this.sound.tone,
+      pcConfig: { iceServers: this.#iceServers },
+    };
+  }
+
+  #take(session: RTCSession): void {
+    const isIncoming = `${session.direction}` === 'incoming';
+    if (this.#session) {
+      session.terminate({ status_code: 486 });
+      return;
+    }
+    this.#session = session;
+    const party = session.remote_identity.uri.user ?? '';
+    const setCall = (change: Partial<NonNullable<PhoneState['call']>>) =>
+      this.#change({ call: { party, step: 'talking', isHeld: false, ...this.state.call, ...change } });
+
+    session.on('icecandidate', ({ candidate, ready }) => {
+      if (candidate.type === 'srflx') ready();
+    });
+    session.on('progress', () => setCall({ party, step: isIncoming ? 'called' : 'ringing' }));
+    session.on('accepted', () => setCall({ step: 'talking' }));
+    session.on('hold', () => setCall({ isHeld: true }));
+    session.on('unhold', () => setCall({ isHeld: false }));
+    session.on('newInfo', ({ info }: { info: { body?: string } }) =>
+      this.#change({ notes: [...this.state.notes, info.body ?? ''] }),
+    );
+    const onEnd = ({ cause }: { cause: string }) => {
+      this.#session = undefined;
+      this.#change({ call: undefined, outcome: cause });
+    };
+    session.on('ended', onEnd);
+    session.on('failed', onEnd);
+
+    const listenTo = (connection: RTCPeerConnection) =>
+      connection.addEventListener('track', ({ streams: [stream] }) => {
+        if (stream) void this.sound.listen(stream);
+      });
+    session.on('peerconnection', ({ peerconnection }) => listenTo(peerconnection));
+    if (session.connection) listenTo(session.connection);
+
+    this.#change({ keys: '', notes: [], outcome: '' });
+    if (isIncoming && this.#answersItself) setTimeout(() => this.answer());
+  }
+
+  #change(change: Partial<PhoneState>): void {
+    this.state = { ...this.state, ...change };
+    for (const listener of this.#listeners) listener();
+  }
+}

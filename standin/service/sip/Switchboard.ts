@@ -1,0 +1,80 @@
+import { Leg } from './Leg.ts';
+import { getHeader } from './message.ts';
+import type { Binding, Registrar } from './Registrar.ts';
+import type { ReceivedRequest, SipConnection } from './SipConnection.ts';
+import { SoundPort } from './sound.ts';
+
+/** How long a caller waits for a program that has to connect first. */
+const ARRIVAL_MS = 20_000;
+
+/** Who takes part in a call, on one side. */
+export interface Party {
+  number: string;
+  /** As whom the phone of this party registers. */
+  sipUser: string;
+  /** Its program connects only when it is told of a call. */
+  isOnItsWay: boolean;
+  leg?: Leg;
+}
+
+/** What the switchboard has to be told of calls, and tells. */
+export interface Subscribers {
+  findParties: (invite: ReceivedRequest) => { caller: Party; callee: Party };
+  onPartyLeft: (party: Party) => void;
+}
+
+/** Connects the phones that are registered. */
+export class Switchboard {
+  readonly #registrar: Registrar;
+  readonly #subscribers: Subscribers;
+  readonly #legs = new Map<string, Leg>();
+
+  constructor(registrar: Registrar, subscribers: Subscribers) {
+    this.#registrar = registrar;
+    this.#subscribers = subscribers;
+  }
+
+  receive(request: ReceivedRequest): void {
+    const leg = this.#legs.get(getHeader(request, 'Call-ID'));
+    if (leg) leg.receive(request);
+    else if (request.method === 'INVITE') void this.#connect(request);
+    else if (request.method === 'OPTIONS') request.reply(200);
+    else if (request.method !== 'ACK') request.reply(481);
+  }
+
+  /** Ends what a phone had under way when its connection is lost. */
+  forget(connection: SipConnection): void {
+    for (const leg of this.#legs.values()) if (leg.connection === connection) leg.lose();
+  }
+
+  /** Calls the phone of this party, as soon as it is there. */
+  async ring(party: Party, callerNumber: string, givenUp: AbortSignal): Promise<Leg | undefined> {
+    const phone = await this.#findPhone(party, givenUp);
+    if (!phone || givenUp.aborted) return undefined;
+    return this.#add(party, Leg.ring(phone, callerNumber, await SoundPort.open()));
+  }
+
+  async #connect(invite: ReceivedRequest): Promise<void> {
+    if (!this.#registrar.isRegistered(invite.connection)) return invite.reply(403);
+    const { caller, callee } = this.#subscribers.findParties(invite);
+    const calling = this.#add(caller, Leg.accept(invite, await SoundPort.open()));
+    const called = await this.ring(callee, caller.number, calling.ended);
+    if (!called) return calling.refuse(this.#registrar.knows(callee.sipUser) || callee.isOnItsWay ? 480 : 404);
+    calling.call(called);
+  }
+
+  async #findPhone({ sipUser, isOnItsWay }: Party, givenUp: AbortSignal): Promise<Binding | undefined> {
+    const signal = AbortSignal.any([givenUp, AbortSignal.timeout(ARRIVAL_MS)]);
+    return this.#registrar.find(sipUser) ?? (isOnItsWay ? this.#registrar.expect(sipUser, signal) : undefined);
+  }
+
+  #add(party: Party, leg: Leg): Leg {
+    party.leg = leg;
+    this.#legs.set(leg.callId, leg);
+    leg.ended.addEventListener('abort', () => {
+      this.#legs.delete(leg.callId);
+      this.#subscribers.onPartyLeft(party);
+    });
+    return leg;
+  }
+}

@@ -1,0 +1,247 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { type LocalService, startService } from '../service.ts';
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+const readHeader = (message: string, name: string) => new RegExp(`^${name}: (.*)$`, 'im').exec(message)?.[1] ?? '';
+
+/** A phone of which the test writes each line. */
+class RawPhone {
+  readonly #socket: WebSocket;
+  readonly #inbox: string[] = [];
+
+  constructor({ origin }: LocalService) {
+    this.#socket = new WebSocket(origin.replace('http', 'ws'), 'sip');
+    this.#socket.on('message', (data) => this.#inbox.push(String(data)));
+  }
+
+  send(firstLine: string, headers: Record<string, string>, body = '') {
+    const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}`);
+    this.#socket.send([firstLine, ...lines, `Content-Length: ${body.length}`, '', body].join('\r\n'));
+  }
+
+  /** The next message that begins so; those before it are dropped. */
+  async receive(start: string): Promise<string> {
+    for (;;) {
+      const message = this.#inbox.shift();
+      if (message?.startsWith(start)) return message;
+      if (!message) await once(this.#socket, 'message');
+    }
+  }
+
+  /** Answers as the phone that was asked. */
+  reply(request: string, status: string, headers: Record<string, string> = {}, body = '') {
+    const to = readHeader(request, 'To');
+    this.send(
+      `SIP/2.0 ${status}`,
+      {
+        ...Object.fromEntries(['Via', 'From', 'Call-ID', 'CSeq'].map((name) => [name, readHeader(request, name)])),
+        To: to.includes('tag=') ? to : `${to};tag=callee`,
+        Contact: '<sip:phone@phone.invalid;transport=ws>',
+        ...headers,
+      },
+      body,
+    );
+  }
+
+  ask(method: string, uri: string, headers: Record<string, string> = {}, body = '') {
+    this.send(
+      `${method} ${uri} SIP/2.0`,
+      {
+        Via: `SIP/2.0/WS phone.invalid;branch=z9hG4bK${randomUUID()}`,
+        From: '<sip:33639980001@sip.example>;tag=caller',
+        To: `<${uri}>`,
+        'Call-ID': 'call-1',
+        CSeq: `1 ${method}`,
+        Contact: '<sip:phone@phone.invalid;transport=ws>',
+        ...headers,
+      },
+      body,
+    );
+  }
+
+  /** Registers as this user, and gives the final answer. */
+  async register(user: string, { username = '', secret = '' }): Promise<string> {
+    if (this.#socket.readyState !== WebSocket.OPEN) await once(this.#socket, 'open');
+    const address = `sip:${user}@sip.example`;
+    const names = { From: `<${address}>;tag=a`, To: `<${address}>`, 'Call-ID': `register-${user}` };
+    this.ask('REGISTER', 'sip:sip.example', names);
+    const challenge = await this.receive('SIP/2.0 401');
+    const nonce = /nonce="([^"]*)"/.exec(challenge)?.[1];
+    const key = md5(`${username}:${/realm="([^"]*)"/.exec(challenge)?.[1]}:${secret}`);
+    const response = md5(`${key}:${nonce}:00000001:c:auth:${md5('REGISTER:sip:sip.example')}`);
+    const proof = `Digest username="${username}", nonce="${nonce}", uri="sip:sip.example", response="${response}"`;
+    this.ask('REGISTER', 'sip:sip.example', {
+      ...names,
+      CSeq: '2 REGISTER',
+      Authorization: `${proof}, qop=auth, nc=00000001, cnonce="c"`,
+    });
+    return this.receive('SIP/2.0');
+  }
+
+  close() {
+    this.#socket.terminate();
+  }
+}
+
+const CALLER = '33639980001';
+const CALLEE = '33639980002';
+const CALLEE_ADDRESS = `sip:${CALLEE}@sip.example`;
+
+let service: LocalService;
+
+async function openPhone(user: string) {
+  const { sipUsername, sipSecret } = service.state.sip.logins.create(user);
+  const phone = new RawPhone(service);
+  expect(await phone.register(user, { username: sipUsername, secret: sipSecret })).toMatch('SIP/2.0 200');
+  return phone;
+}
+
+beforeEach(async () => {
+  service = await startService({ port: 0 });
+});
+afterEach(() => service.close());
+
+test.each([
+  { login: 'its secret', user: CALLER, secret: undefined, status: 200 },
+  { login: 'a wrong secret', user: CALLER, secret: 'wrong', status: 401 },
+  { login: 'the login of somebody else', user: CALLEE, secret: undefined, status: 403 },
+])('a phone that registers with $login gets $status', async ({ user, secret, status }) => {
+  const { sipUsername, sipSecret } = service.state.sip.logins.create(CALLER);
+  const answer = await new RawPhone(service).register(user, { username: sipUsername, secret: secret ?? sipSecret });
+  expect(answer).toMatch(`SIP/2.0 ${status}`);
+});
+
+test('two phones call each other, and all that they say reaches the other one', async () => {
+  const [caller, callee] = [await openPhone(CALLER), await openPhone(CALLEE)];
+
+  caller.ask('INVITE', CALLEE_ADDRESS, { 'X-zelvo-uuid': 'this call\r\nX-zelvo-uuid: an earlier call' });
+  const invite = await callee.receive('INVITE sip:phone@phone.invalid');
+  expect(readHeader(invite, 'From')).toMatch(`<sip:+${CALLER}@`);
+  expect(invite.match(/^X-zelvo-uuid:.*$/gim)).toEqual(['X-zelvo-uuid: this call']);
+  callee.reply(invite, '180 Ringing');
+  await caller.receive('SIP/2.0 180');
+  callee.reply(invite, '200 OK');
+  const accepted = await caller.receive('SIP/2.0 200');
+  const dialog = { To: readHeader(accepted, 'To') };
+  caller.ask('ACK', CALLEE_ADDRESS, dialog);
+  await callee.receive('ACK');
+
+  caller.ask('INFO', CALLEE_ADDRESS, { ...dialog, CSeq: '2 INFO', 'Content-Type': 'application/json' }, '{"mos":4}');
+  const info = await callee.receive('INFO');
+  expect(info).toMatch(/Content-Type: application\/json.*\{"mos":4\}$/s);
+  callee.reply(info, '200 OK');
+  await caller.receive('SIP/2.0 200');
+
+  const callersView = { 'Call-ID': readHeader(invite, 'Call-ID'), From: `${readHeader(invite, 'To')};tag=callee` };
+  callee.ask('INVITE', 'sip:service@sip.example', { ...callersView, To: readHeader(invite, 'From') });
+  caller.reply(await caller.receive('INVITE'), '200 OK');
+  await callee.receive('SIP/2.0 200');
+
+  caller.ask('BYE', CALLEE_ADDRESS, { ...dialog, CSeq: '3 BYE', Reason: 'SIP ;cause=200; text="Normal Clearing"' });
+  await caller.receive('SIP/2.0 200');
+  expect(readHeader(await callee.receive('BYE'), 'Reason')).toContain('Normal Clearing');
+});
+
+test('a caller learns why there is no call', async () => {
+  const caller = await openPhone(CALLER);
+  const call = (id: string) => caller.ask('INVITE', CALLEE_ADDRESS, { 'Call-ID': id });
+
+  call('nobody has this number');
+  await caller.receive('SIP/2.0 404');
+
+  const callee = await openPhone(CALLEE);
+  call('the callee declines');
+  callee.reply(await callee.receive('INVITE'), '486 Busy Here');
+  await callee.receive('ACK');
+  await caller.receive('SIP/2.0 486 Busy Here');
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  call('the phone does not react');
+  await callee.receive('INVITE');
+  vi.advanceTimersByTime(32_000);
+  vi.useRealTimers();
+  await caller.receive('SIP/2.0 408');
+
+  callee.close();
+  await vi.waitFor(() => expect(service.state.sip.registrar.find(CALLEE)).toBeUndefined());
+  call('the phone has left');
+  await caller.receive('SIP/2.0 480');
+});
+
+test('a caller gives up, and the phone stops ringing', async () => {
+  const [caller, callee] = [await openPhone(CALLER), await openPhone(CALLEE)];
+  caller.ask('INVITE', CALLEE_ADDRESS);
+  const invite = await callee.receive('INVITE');
+  callee.reply(invite, '180 Ringing');
+
+  caller.ask('CANCEL', CALLEE_ADDRESS);
+  await caller.receive('SIP/2.0 487');
+  const cancel = await callee.receive('CANCEL');
+  expect(readHeader(cancel, 'Via')).toBe(readHeader(invite, 'Via'));
+});
+
+test('a user is told of a call, gets it once their program has registered, and finds it in the history', async () => {
+  const [account] = service.state.accounts;
+  if (!account) throw new Error('There is no user');
+  const readPush = async () => {
+    const [{ payload }] = await once(account.pushes, 'push');
+    const { type, payload: content } = JSON.parse(Buffer.from(payload, 'base64').toString());
+    return { type, ...JSON.parse(content) };
+  };
+  const caller = await openPhone(CALLER);
+  const to = account.categories[0]?.virtualPhoneNumber.number;
+  const told = readPush();
+  const { transactionId, target } = await (
+    await fetch(`${service.origin}/phone/call`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ from: CALLER, to }),
+    })
+  ).json();
+  caller.ask('INVITE', target, { 'X-zelvo-uuid': transactionId });
+  const push = await told;
+  expect(push).toMatchObject({ type: 'VOIP_CALLING', transactionId, calleeId: to, callerId: `+${CALLER}` });
+
+  const program = new RawPhone(service);
+  const { sipUsername: username, sipSecret: secret } = push.sipCredentials;
+  await program.register(account.user.userId, { username, secret });
+  expect(readHeader(await program.receive('INVITE'), 'X-zelvo-uuid')).toBe(transactionId);
+
+  const cancelled = readPush();
+  caller.ask('CANCEL', target);
+  expect(await cancelled).toMatchObject({ type: 'CALLING_CANCELLED', transactionId });
+  await program.receive('CANCEL');
+  expect(account.callLogs[0]).toMatchObject({ callId: push.callId, incoming: true, duration: 0, status: 'UNKNOWN' });
+});
+
+test('when the connection of a phone breaks in a call, the other one is hung up', async () => {
+  const [caller, callee] = [await openPhone(CALLER), await openPhone(CALLEE)];
+  caller.ask('INVITE', CALLEE_ADDRESS);
+  callee.reply(await callee.receive('INVITE'), '200 OK');
+  await caller.receive('SIP/2.0 200');
+
+  caller.close();
+  await callee.receive('BYE');
+});
+
+test('a test has the next request refused, left without an answer, or its connection cut', async () => {
+  const phone = await openPhone(CALLER);
+  const { faults, registrar } = service.state.sip;
+  const options = (id: string) => phone.ask('OPTIONS', 'sip:sip.example', { 'Call-ID': id });
+
+  faults.refuseNext('OPTIONS', 503);
+  options('refused');
+  await phone.receive('SIP/2.0 503');
+
+  faults.ignoreNext('OPTIONS');
+  options('ignored');
+  options('answered');
+  expect(readHeader(await phone.receive('SIP/2.0'), 'Call-ID')).toBe('answered');
+
+  faults.cutNext('OPTIONS');
+  options('cut');
+  await vi.waitFor(() => expect(registrar.find(CALLER)).toBeUndefined());
+});
