@@ -1,9 +1,18 @@
 import { type ReactNode, useEffect } from 'react';
 import { IntlProvider } from 'react-intl';
-import { messagesByLocale } from '#core/intl.ts';
+import { type Language, messagesByLocale } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { initLanguage } from '#core/user/language.ts';
 import { selectUserLanguage } from '#core/user/selectors.ts';
+import { type UiLabels, UiLabelsContext } from '#ui/labels/UiLabels.tsx';
+
+const getUiLabels = (language: Language): UiLabels => ({
+  close: messagesByLocale[language]['General.Labels.close'],
+  clear: messagesByLocale[language]['General.Labels.clear'],
+  more: messagesByLocale[language]['General.Labels.more'],
+  loading: messagesByLocale[language]['General.Labels.loading'],
+});
+const UI_LABELS = { EN: getUiLabels('EN'), FR: getUiLabels('FR') };
 
 /** Gives the screens their texts, and tells the desktop host which language its own menus must speak. */
 export function LanguageProvider({ children }: { children: ReactNode }) {
@@ -18,7 +27,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
 
   return (
     <IntlProvider locale={language.toLowerCase()} messages={messagesByLocale[language]}>
-      {children}
+      <UiLabelsContext value={UI_LABELS[language]}>{children}</UiLabelsContext>
     </IntlProvider>
   );
 }

@@ -11,7 +11,11 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { ServerErrorPage } from './errors/ServerErrorPage.tsx';
-import { useWelcomeEmailSource } from './useWelcomeEmailSource.ts';
+import { useActiveTab } from './watchers/useActiveTab.ts';
+import { useGlobalErrorHandlers } from './watchers/useGlobalErrorHandlers.ts';
+import { useStorageEventsSync } from './watchers/useStorageEventsSync.ts';
+import { useUserGuidanceIdentify } from './watchers/useUserGuidanceIdentify.ts';
+import { useWelcomeEmailSource } from './watchers/useWelcomeEmailSource.ts';
 
 /**
  * Runs what goes on for as long as the program does, whatever it shows, and holds the program back while a sign-in is
@@ -20,9 +24,13 @@ import { useWelcomeEmailSource } from './useWelcomeEmailSource.ts';
 export function Watchers({ children }: { children: ReactNode }) {
   const { isLoading: isExchangingCode } = useLoginByExchangeCode();
   usePushClient();
+  useGlobalErrorHandlers();
   useAnalyticsInit();
+  useUserGuidanceIdentify();
+  useActiveTab();
   const { fetchNecessaryDataStatus, isAuthenticated } = useFetchNecessaryData();
   const { statusLogout } = useAppSelector(selectAuthenticationStatuses);
+  useStorageEventsSync();
   useDesktopDeepLinks();
   useCallInProgressBridge();
   useWelcomeEmailSource();

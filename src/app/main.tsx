@@ -21,7 +21,8 @@ function mountApp() {
     <RootErrorBoundary>
       <StoreProvider>
         <LanguageProvider>
-          <BrowserRouter>
+          {/* A new place is drawn together with the state that changed with it. */}
+          <BrowserRouter useTransitions={false}>
             <App />
           </BrowserRouter>
         </LanguageProvider>

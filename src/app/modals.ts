@@ -1,4 +1,7 @@
+import { lazy } from 'react';
 import type { StackableModalRegistry } from '#core/modals/ModalProvider.tsx';
 
 /** The dialogs that a screen or a watcher can open, each loaded when it is first shown: one line for each. */
-export const MODAL_REGISTRY: StackableModalRegistry = {};
+export const MODAL_REGISTRY: StackableModalRegistry = {
+  EMERGENCY_CALLS_WARNING: lazy(() => import('#features/account/ModalsEmergencyCallsWarning.tsx')),
+};

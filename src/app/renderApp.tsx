@@ -25,7 +25,9 @@ export async function renderApp(component: ReactNode, { language = 'EN', path = 
   const screen = await render(
     <Provider store={store}>
       <LanguageProvider>
-        <MemoryRouter initialEntries={[path]}>{component}</MemoryRouter>
+        <MemoryRouter initialEntries={[path]} useTransitions={false}>
+          {component}
+        </MemoryRouter>
       </LanguageProvider>
     </Provider>,
   );

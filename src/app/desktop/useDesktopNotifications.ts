@@ -1,0 +1,82 @@
+import { useEffect } from 'react';
+import { useIntl } from 'react-intl';
+import { useNavigate } from 'react-router';
+import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+import {
+  selectBrowserNotificationItems,
+  selectBrowserNotificationPermission,
+} from '#core/interface/notificationsBrowser/selectors.ts';
+import { removeBrowserNotification, setNotificationPermission } from '#core/interface/notificationsBrowser/state.ts';
+import {
+  type BrowserNotificationItem,
+  BrowserNotificationPermission,
+} from '#core/interface/notificationsBrowser/types.ts';
+import { useAppDispatch, useAppSelector, useAppStore } from '#core/store/hooks.ts';
+import { useEvent } from '#core/useEvent.ts';
+import notificationIcon from '#host/images/b2b/icon.png';
+import { NOTIFICATION_KIND_ROUTES, NOTIFICATIONS } from './notificationKinds.ts';
+
+/** By this name, links on other sites of the service open in the window that runs already. */
+const APP_WINDOW_NAME = 'ZelvoZivoduzuAppWindow';
+
+const areNotificationsOffered = () => 'Notification' in window;
+
+function useNotificationPermission(): BrowserNotificationPermission {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!areNotificationsOffered()) return;
+    void Notification.requestPermission().then((permission) => dispatch(setNotificationPermission(permission)));
+  }, [dispatch]);
+  return useAppSelector(selectBrowserNotificationPermission);
+}
+
+/** The desktop has brought the window to the front by then. */
+function useDesktopNotificationClick(): void {
+  const navigate = useNavigate();
+  const onClick = useEvent(
+    ({ kind }: { kind: keyof typeof NOTIFICATION_KIND_ROUTES }) => void navigate(NOTIFICATION_KIND_ROUTES[kind]),
+  );
+  useEffect(() => globalThis.desktopBridge?.onNotificationClick(onClick), [onClick]);
+}
+
+/** Tells who looks elsewhere of calls, messages and voicemails. What cannot be shown at once is not shown later. */
+export function useDesktopNotifications(): void {
+  const store = useAppStore();
+  const navigate = useNavigate();
+  const { formatMessage, locale } = useIntl();
+  const permission = useNotificationPermission();
+  const items = useAppSelector(selectBrowserNotificationItems);
+  useDesktopNotificationClick();
+  useEffect(() => {
+    window.name = APP_WINDOW_NAME;
+  }, []);
+
+  const show = useEvent(({ id, type, contactNameOrNumber, body: text }: BrowserNotificationItem) => {
+    const { kind, titleId, bodyId, selectIsEnabled } = NOTIFICATIONS[type];
+    if (!selectIsEnabled(store.getState())) return;
+
+    const title = `${formatMessage({ id: titleId })} ${contactNameOrNumber}`;
+    const body = formatMessage({ id: bodyId }, { body: text });
+    if (globalThis.desktopBridge) {
+      globalThis.desktopBridge.showNotification({ kind, title, body });
+      return;
+    }
+    const options = { body, icon: notificationIcon, lang: locale, tag: id, requireInteraction: true };
+    const notification = new Notification(title, options);
+    notification.onclick = (event) => {
+      event.preventDefault();
+      window.focus();
+      void navigate(NOTIFICATION_KIND_ROUTES[kind]);
+      notification.close();
+    };
+  });
+
+  useEffect(() => {
+    const isAllowed = areNotificationsOffered() && permission === BrowserNotificationPermission.GRANTED;
+    const isWanted = !document.hasFocus() && selectIsActiveTab(store.getState());
+    for (const item of items) {
+      if (isAllowed && isWanted) show(item);
+      store.dispatch(removeBrowserNotification(item.id));
+    }
+  }, [items, permission, show, store]);
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { takeActiveTab } from '#core/interface/browserTabs/operations.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+
+/** Of several windows, the one that the user turned to last rings and notifies. */
+export function useActiveTab(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const onFocus = () => {
+      if (isLoggedIn()) dispatch(takeActiveTab());
+    };
+    window.addEventListener('focus', onFocus);
+    return () => window.removeEventListener('focus', onFocus);
+  }, [dispatch]);
+}
