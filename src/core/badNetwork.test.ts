@@ -76,6 +76,7 @@ const { generateCallRecordingTranscription } = callTranscriptionApi.endpoints;
 const category = (state: RootState, id = 'category-1') => selectCategoriesById(state)[id];
 const contact = (state: RootState) => selectSimpleContactsMap(state).get('contact-2');
 const thread = (state: RootState, id = 'thread-1') => selectThreadByThreadId(id)(state);
+const newestMessage = (state: RootState) => selectMessagesByThread(state)['thread-1']?.[0];
 const voicemail = (state: RootState) => selectVoicemails(state).find(({ id }) => id === 'voicemail-1');
 
 const photo = new File(['pixels'], 'photo.png', { type: 'image/png' });
@@ -112,7 +113,8 @@ const CHANGES: Change[] = [
     action: 'sending a text',
     request: 'POST /mobile/v4/send-message',
     act: () => send('On my way'),
-    isDone: (state) => thread(state)?.body === 'On my way',
+    // A text that did not go out is kept in its conversation, marked as such.
+    isDone: (state) => thread(state)?.body === 'On my way' && !newestMessage(state)?.failedToSend,
   },
   {
     action: 'sending a picture',
