@@ -40,10 +40,15 @@ export const GET_STARTED_ROUTES: RouteObject[] = [];
 export const PURCHASE_ROUTES: RouteObject[] = [];
 
 /** The login and what belongs to it, for who is signed out. */
-export const PUBLIC_ONLY_ROUTES: RouteObject[] = [];
+export const PUBLIC_ONLY_ROUTES: RouteObject[] = [
+  { path: AppRoute.ROOT, Component: lazyWithFallback(() => import('#features/account/LoginPage.tsx')) },
+];
 
 /** Pages of a login that waits for its second factor. */
-export const MFA_ROUTES: RouteObject[] = [];
+export const MFA_ROUTES: RouteObject[] = [
+  { path: AppRoute.VERIFY_CODE, Component: lazyWithFallback(() => import('#features/account/VerifyCodePage.tsx')) },
+  { path: AppRoute.BACKUP_CODE, Component: lazyWithFallback(() => import('#features/account/BackupCodePage.tsx')) },
+];
 
 /** Pages that links in e-mails lead to, for everybody. */
 export const OPEN_AUTH_ROUTES: RouteObject[] = [];
