@@ -1,7 +1,9 @@
 import { useEmergencyCallsWarning } from '#core/startup/useEmergencyCallsWarning.ts';
+import { useClickToCall } from '#features/call-screen/useClickToCall.ts';
 
 /** Opens the dialogs that no screen asks for. */
 export function GlobalHooks() {
   useEmergencyCallsWarning();
+  useClickToCall();
   return null;
 }

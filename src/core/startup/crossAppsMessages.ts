@@ -25,9 +25,10 @@ function readCallRequest({ origin, data }: MessageEvent<unknown>): CallRequest |
   return typeof payload.phoneNumber === 'string' ? (payload as CallRequest) : undefined;
 }
 
-/** Hands on each call that the desktop, or a script of this page, asks for. */
-export function useCrossAppsMessages(onRequest: (request: CallRequest) => void): void {
+/** Hands on each call that the desktop, or a script of this page, asks for, once the program is ready for it. */
+export function useCrossAppsMessages(onRequest: (request: CallRequest) => void, isReady = true): void {
   useEffect(() => {
+    if (!isReady) return;
     const onMessage = (event: MessageEvent<unknown>) => {
       const request = readCallRequest(event);
       if (request) onRequest(request);
@@ -40,5 +41,5 @@ export function useCrossAppsMessages(onRequest: (request: CallRequest) => void):
       window.removeEventListener('message', onMessage);
       listenerCount -= 1;
     };
-  }, [onRequest]);
+  }, [onRequest, isReady]);
 }

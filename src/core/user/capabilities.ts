@@ -31,6 +31,6 @@ export function getUserCapabilities(
   };
 }
 
-const selectUserCapabilities = createSelector([selectUserData, selectHasCategories], getUserCapabilities);
+export const selectUserCapabilities = createSelector([selectUserData, selectHasCategories], getUserCapabilities);
 
 export const useUserCapabilities = () => useAppSelector(selectUserCapabilities);

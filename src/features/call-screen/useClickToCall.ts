@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSearchParams } from 'react-router';
+import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
+import { selectCallableCategories, selectCategoriesIsLoading } from '#core/categories/selectors.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
+import { CallCTA } from '#core/sip/types.ts';
+import { postCallRequest, useCrossAppsMessages } from '#core/startup/crossAppsMessages.ts';
+import type { CallRequest } from '#core/startup/parseDeepLink.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { useEvent } from '#core/useEvent.ts';
+import { handleFailedCall } from './handleFailedCall.ts';
+import { useSIPCallMake } from './useSIPCallMake.ts';
+
+const openDialPad = (prefilledPhoneNumber: string, isPrefilledPhoneNumberInvalid = false) =>
+  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber, isPrefilledPhoneNumberInvalid });
+
+/** Takes up the numbers that come from outside: by a link of the desktop, or in the address of the page. */
+export function useClickToCall(): void {
+  const dispatch = useAppDispatch();
+  const [category] = useAppSelector(selectCallableCategories);
+  const isLoadingCategories = useAppSelector(selectCategoriesIsLoading);
+  const isReady = isLoggedIn() && !isLoadingCategories;
+  const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
+  /** Waits until the user can call, for instance until the call under way has ended. */
+  const [pendingNumber, setPendingNumber] = useState('');
+
+  const callPendingNumber = useEffectEvent(async () => {
+    setPendingNumber('');
+    if (!category) {
+      openDialPad(pendingNumber);
+      return;
+    }
+    try {
+      await sipCallMake({
+        phoneNumberLocal: getCategoryPhoneNumber(category),
+        categoryId: category.id,
+        phoneNumberRemote: pendingNumber,
+        analyticsCTA: CallCTA.CTA_DEEPLINK,
+        analyticsHasContact: false,
+      });
+    } catch (error) {
+      dispatch(handleFailedCall(error, () => openDialPad(pendingNumber, true)));
+    }
+  });
+  const canCallPendingNumber = pendingNumber !== '' && isReady && canUserMakeCallsBySIP;
+  useEffect(() => {
+    if (canCallPendingNumber) void callPendingNumber();
+  }, [canCallPendingNumber]);
+
+  const onRequest = useEvent(({ phoneNumber, action }: CallRequest) => {
+    if (action !== 'call') {
+      openDialPad(phoneNumber);
+      return;
+    }
+    const parsed = parsePhoneNumber(phoneNumber);
+    if (parsed?.isPossible()) setPendingNumber(parsed.number);
+    else openDialPad(phoneNumber, true);
+  });
+  useCrossAppsMessages(onRequest, isReady);
+
+  const [query, setQuery] = useSearchParams();
+  const numberToDial = query.get('dial');
+  useEffect(() => {
+    if (numberToDial && isReady) openDialPad(numberToDial);
+  }, [numberToDial, isReady]);
+
+  const numberToCall = query.get('call');
+  useEffect(() => {
+    if (numberToCall === null) return;
+    postCallRequest({ phoneNumber: numberToCall, action: 'call' });
+    setQuery(
+      (current) => {
+        current.delete('call');
+        return current;
+      },
+      { replace: true },
+    );
+  }, [numberToCall, setQuery]);
+}
