@@ -42,6 +42,10 @@ export const PURCHASE_ROUTES: RouteObject[] = [];
 /** The login and what belongs to it, for who is signed out. */
 export const PUBLIC_ONLY_ROUTES: RouteObject[] = [
   { path: AppRoute.ROOT, Component: lazyWithFallback(() => import('#features/account/LoginPage.tsx')) },
+  {
+    path: AppRoute.PASSWORD_RECOVERY,
+    Component: lazyWithFallback(() => import('#features/account/PasswordRecoveryPage.tsx')),
+  },
 ];
 
 /** Pages of a login that waits for its second factor. */
