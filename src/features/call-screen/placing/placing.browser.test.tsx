@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderApp } from '#app/renderApp.tsx';
+import type { Category } from '#core/categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
 import { setCalls } from '#core/sip/actions.ts';
 import { CallCTA, type CallWebRTCStatus } from '#core/sip/types.ts';
 import { postCallRequest } from '#core/startup/crossAppsMessages.ts';
+import type { CallRequest } from '#core/startup/parseDeepLink.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { createCaller, office } from '../../../testing/caller.ts';
 import { callFromAnn } from '../../../testing/calls.ts';
@@ -71,7 +73,14 @@ test.each<{ when: string; situation: Parameters<typeof createCaller>[0]; probes:
   expect(toastNotifications.getState().toasts[0]?.heading).toBe(toast);
 });
 
-test.each([
+test.each<{
+  request: string;
+  phoneNumber: string;
+  action?: CallRequest['action'];
+  categories?: Category[];
+  called: string[];
+  dialPad?: object;
+}>([
   { request: 'a number with its country', phoneNumber: '+33 6 12 34 56 78', called: ['+33612345678'] },
   {
     request: 'a number without its country',
@@ -82,7 +91,7 @@ test.each([
   {
     request: 'a number to be shown only',
     phoneNumber: '+33612345678',
-    action: 'dial' as const,
+    action: 'dial',
     called: [],
     dialPad: { prefilledPhoneNumber: '+33612345678', isPrefilledPhoneNumberInvalid: false },
   },

@@ -1,0 +1,60 @@
+import type { CSSProperties, KeyboardEvent, Ref } from 'react';
+import { useIntl } from 'react-intl';
+import type { ContactPhoneOption } from '#core/contacts/labels.ts';
+import { DropdownParts } from '#ui/dropdown/DropdownParts.tsx';
+import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
+import { useGrowingList } from '../../infinite-scroll/useGrowingList.ts';
+import styles from './DropdownPhoneNumber.module.css';
+import { DropdownPhoneNumberOption } from './DropdownPhoneNumberOption.tsx';
+
+type Props = {
+  className?: string;
+  title: string;
+  optionList: ContactPhoneOption[];
+  onClickItem: (phoneNumber: string, contactId?: string) => void;
+  style?: CSSProperties;
+  ref?: Ref<HTMLDivElement>;
+};
+
+/** From row to row. The field above the list lets the user into it. */
+function moveFocus(event: KeyboardEvent): void {
+  const row = document.activeElement;
+  const next = { ArrowDown: row?.nextElementSibling, ArrowUp: row?.previousElementSibling }[event.key];
+  if (next === undefined) return;
+  event.preventDefault();
+  if (next instanceof HTMLElement) next.focus();
+}
+
+/** The contacts' numbers that a field suggests; its owner finds them, and places the list. */
+export function DropdownPhoneNumber({ className, title, optionList, onClickItem, style, ref }: Props) {
+  const { formatMessage } = useIntl();
+  const { togglePopover } = usePopoverContext();
+  const { shownItems, onScroll } = useGrowingList(optionList);
+
+  const choose = (phoneNumber: string, contactId?: string) => {
+    onClickItem(phoneNumber, contactId);
+    togglePopover();
+  };
+
+  return (
+    <DropdownParts.Content ref={ref} style={style} className={className}>
+      <div className={styles.title}>{title}</div>
+      {optionList.length > 0 ? (
+        <DropdownParts.List
+          role="listbox"
+          aria-label={title}
+          className={styles.list}
+          onScroll={onScroll}
+          onKeyDown={moveFocus}
+        >
+          {shownItems.map((option, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a contact can hold the same number twice.
+            <DropdownPhoneNumberOption key={position} {...option} onClick={choose} />
+          ))}
+        </DropdownParts.List>
+      ) : (
+        <div className={styles.noResults}>{formatMessage({ id: 'DropdownPhoneNumber.search_no_results' })}</div>
+      )}
+    </DropdownParts.Content>
+  );
+}

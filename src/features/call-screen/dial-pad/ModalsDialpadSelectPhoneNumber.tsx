@@ -1,0 +1,124 @@
+import { type KeyboardEvent, useRef, useState } from 'react';
+import { useIntl } from 'react-intl';
+import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
+import { PhoneNumberWithCallingCode } from '#components/phone-inputs/PhoneNumberWithCallingCode.tsx';
+import { getContactFullName } from '#core/contacts/names.ts';
+import type { SimpleContact } from '#core/contacts/types.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { selectAllowedCountries } from '#core/user/selectors.ts';
+import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { useClickOutside } from '#ui/popover/useClickOutside.ts';
+import { useDropdownPopper } from '#ui/popover/useDropdownPopper.ts';
+import { useFocusLeave } from '#ui/popover/useFocusLeave.ts';
+import styles from './ModalsDialpadSelectPhoneNumber.module.css';
+import { PhoneNumberInput } from './PhoneNumberInput.tsx';
+import type { TypedNumber } from './typedNumber.ts';
+import { useSuggestedContacts } from './useSuggestedContacts.ts';
+
+type Props = {
+  typedNumber: TypedNumber;
+  hasError: boolean;
+  isDisabled: boolean;
+  onCountryChange: (countryCode: string) => void;
+  onTextChange: (text: string) => void;
+  onContactChoose: (contact: SimpleContact | undefined, phoneNumber: string) => void;
+};
+
+const LIST_PLACE = { placement: 'bottom-end', gutter: 1 } as const;
+
+/** The field for the number, which also finds contacts by their names. */
+export function ModalsDialpadSelectPhoneNumber({
+  typedNumber,
+  hasError,
+  isDisabled,
+  onCountryChange,
+  onTextChange,
+  onContactChoose,
+}: Props) {
+  const { formatMessage } = useIntl();
+  const countries = useAppSelector(selectAllowedCountries);
+  const [contactName, setContactName] = useState('');
+  const [isListWanted, setIsListWanted] = useState(false);
+  const [field, setField] = useState<HTMLElement | null>(null);
+  const [list, setList] = useState<HTMLElement | null>(null);
+  const input = useRef<HTMLInputElement>(null);
+  const { contacts, options } = useSuggestedContacts(typedNumber.text);
+
+  const isListOpen = isListWanted && !isDisabled && (typedNumber.text !== '' || options.length > 0);
+  const closeList = () => setIsListWanted(false);
+  useDropdownPopper({
+    referenceElement: field,
+    dropdownElement: list,
+    isOpen: isListOpen,
+    popperInstanceProps: LIST_PLACE,
+  });
+  useClickOutside([field], closeList, isListOpen);
+  useFocusLeave({ referenceElement: field, isDisabled: !isListOpen, onFocusLeave: closeList });
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (!isListOpen) return;
+    if (event.key === 'Escape') {
+      markEscapeHandled(event.nativeEvent);
+      closeList();
+      input.current?.focus();
+    } else if (event.key === 'ArrowDown' && event.target === input.current) {
+      event.preventDefault();
+      list?.querySelector<HTMLElement>('[role=option]')?.focus();
+    }
+  };
+
+  const changeText = (text: string) => {
+    setContactName('');
+    onTextChange(text);
+    setIsListWanted(true);
+    input.current?.focus();
+  };
+
+  const choose = (phoneNumber: string, contactId?: string) => {
+    const contact = contacts.find(({ id }) => id === contactId);
+    setContactName(getContactFullName(contact));
+    onContactChoose(contact, phoneNumber);
+    input.current?.focus();
+    closeList();
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the field and the list inside.
+    <div ref={setField} className={styles.field} onKeyDown={onKeyDown}>
+      <PhoneNumberWithCallingCode
+        countryCode={typedNumber.countryCode}
+        countryList={countries}
+        onCountryMenuOpen={closeList}
+        onCountryChange={(countryCode) => {
+          setContactName('');
+          onCountryChange(countryCode);
+          input.current?.focus();
+        }}
+        isDisabled={isDisabled}
+        hasError={hasError}
+      >
+        <PhoneNumberInput
+          ref={input}
+          typedNumber={typedNumber}
+          contactName={contactName}
+          onTextChange={changeText}
+          onFocus={() => setIsListWanted(contactName === '')}
+          disabled={isDisabled}
+          placeholder={formatMessage({ id: 'DialPad.enter_name_or_number' })}
+          aria-label={formatMessage({ id: 'DialPad.enter_name_or_number' })}
+          aria-invalid={hasError}
+          autoFocus
+        />
+      </PhoneNumberWithCallingCode>
+      {isListOpen && (
+        <DropdownPhoneNumber
+          ref={setList}
+          className={styles.list}
+          title={formatMessage({ id: typedNumber.text ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
+          optionList={options}
+          onClickItem={choose}
+        />
+      )}
+    </div>
+  );
+}
