@@ -12,6 +12,7 @@ import { RequestStatus } from '#core/store/requestStatus.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { ServerErrorPage } from './errors/ServerErrorPage.tsx';
 import { useActiveTab } from './watchers/useActiveTab.ts';
+import { useEditionTheme } from './watchers/useEditionTheme.ts';
 import { useGlobalErrorHandlers } from './watchers/useGlobalErrorHandlers.ts';
 import { useStorageEventsSync } from './watchers/useStorageEventsSync.ts';
 import { useUserGuidanceIdentify } from './watchers/useUserGuidanceIdentify.ts';
@@ -34,6 +35,7 @@ export function Watchers({ children }: { children: ReactNode }) {
   useDesktopDeepLinks();
   useCallInProgressBridge();
   useWelcomeEmailSource();
+  useEditionTheme();
   useEffect(() => captchaService.init(), []);
 
   if (fetchNecessaryDataStatus === RequestStatus.FAILED) return <ServerErrorPage />;

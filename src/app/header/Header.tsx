@@ -28,7 +28,7 @@ type Props = {
 export function Header({ hasMenu = false, hasUserMenu = true, hasCreateAccountLink = false, onClickMenu }: Props) {
   const { isUserB2B } = useUserCapabilities();
   return (
-    <header className={styles.header} data-theme={isUserB2B ? 'b2b' : 'b2c'}>
+    <header className={styles.header}>
       {hasMenu && onClickMenu && <SideMenuButton onClick={onClickMenu} />}
       <Link to={AppRoute.CALLS} className={styles.logo}>
         <AppLogo />

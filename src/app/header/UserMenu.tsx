@@ -20,7 +20,7 @@ export function UserMenu() {
   const navigate = useNavigate();
   const { formatMessage } = useIntl();
   const { firstName, lastName } = useAppSelector(selectUserNames);
-  const { isUserB2B, isUserPremium } = useUserCapabilities();
+  const { isUserPremium } = useUserCapabilities();
   const entries = useSettingsEntries([
     AppRoute.SETTINGS_ACCOUNT,
     AppRoute.SETTINGS_PLANS,
@@ -41,7 +41,7 @@ export function UserMenu() {
           <IconCommon name={IconName.EXPAND_MORE} />
         </button>
       </Menu.Trigger>
-      <Menu.Content className={styles.content} data-theme={isUserB2B ? 'b2b' : 'b2c'}>
+      <Menu.Content className={styles.content}>
         <div className={styles.user}>
           <AvatarProfile />
           <div className={styles.names}>

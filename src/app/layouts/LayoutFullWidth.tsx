@@ -1,6 +1,5 @@
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { Outlet } from 'react-router';
-import { Loading } from '#ui/loading/Loading.tsx';
 import { Header } from '../header/Header.tsx';
 import styles from './Layout.module.css';
 import { MobileGate } from './MobileGate.tsx';
@@ -12,9 +11,7 @@ export function LayoutFullWidth({ children = <Outlet />, isAvailableOnMobile }: 
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
       <div className={styles.frame}>
         <Header />
-        <main className={styles.page}>
-          <Suspense fallback={<Loading />}>{children}</Suspense>
-        </main>
+        <main className={styles.page}>{children}</main>
       </div>
     </MobileGate>
   );

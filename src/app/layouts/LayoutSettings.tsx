@@ -1,9 +1,7 @@
-import { Suspense } from 'react';
 import { Outlet } from 'react-router';
 import { selectIsSideMenuOpen } from '#core/interface/sideMenu/selectors.ts';
 import { closeSideMenu, openSideMenu } from '#core/interface/sideMenu/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
-import { Loading } from '#ui/loading/Loading.tsx';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
@@ -25,9 +23,7 @@ export function LayoutSettings({ isAvailableOnMobile }: Props) {
         <div className={styles.body}>
           <SideMenuSettings isMinimized={isMinimized} />
           <main className={styles.page}>
-            <Suspense fallback={<Loading />}>
-              <Outlet />
-            </Suspense>
+            <Outlet />
           </main>
         </div>
       </div>

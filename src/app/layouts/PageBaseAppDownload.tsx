@@ -18,7 +18,7 @@ export function PageBaseAppDownload() {
   return (
     <>
       <Header />
-      <main className={styles.page} data-theme={isUserB2B ? 'b2b' : 'b2c'}>
+      <main className={styles.page}>
         <Devices className={styles.illustration} />
         <Heading type="h1" weight="bold" className={styles.title}>
           <FormattedMessage id="BrowserCap.mobile_splash_title" />

@@ -1,7 +1,6 @@
 import { FormattedMessage, useIntl } from 'react-intl';
 import { Link, useLocation } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
-import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { Heading } from '#ui/typography/Heading.tsx';
@@ -14,7 +13,6 @@ import { useSettingsEntries } from './useSettingsEntries.ts';
 export function SideMenuSettings({ isMinimized }: { isMinimized: boolean }) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
-  const { isUserB2B } = useUserCapabilities();
   const title = formatMessage({ id: 'Settings.sidemenu_title' });
   const entries = useSettingsEntries([
     AppRoute.SETTINGS_ACCOUNT,
@@ -27,11 +25,7 @@ export function SideMenuSettings({ isMinimized }: { isMinimized: boolean }) {
   ]);
 
   return (
-    <nav
-      aria-label={title}
-      data-theme={isUserB2B ? 'b2b' : 'b2c'}
-      className={classNames(styles.menu, isMinimized && styles.minimized)}
-    >
+    <nav aria-label={title} className={classNames(styles.menu, isMinimized && styles.minimized)}>
       {!isMinimized && (
         <Heading type="h2" weight="bold" className={styles.title}>
           {title}
