@@ -62,13 +62,17 @@ export function useDesktopNotifications(): void {
       return;
     }
     const options = { body, icon: notificationIcon, lang: locale, tag: id, requireInteraction: true };
-    const notification = new Notification(title, options);
-    notification.onclick = (event) => {
-      event.preventDefault();
-      window.focus();
-      void navigate(NOTIFICATION_KIND_ROUTES[kind]);
-      notification.close();
-    };
+    try {
+      const notification = new Notification(title, options);
+      notification.onclick = (event) => {
+        event.preventDefault();
+        window.focus();
+        void navigate(NOTIFICATION_KIND_ROUTES[kind]);
+        notification.close();
+      };
+    } catch {
+      // Some browsers offer notifications and then refuse to make one.
+    }
   });
 
   useEffect(() => {
