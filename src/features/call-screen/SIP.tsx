@@ -1,0 +1,9 @@
+import { useSip } from '#calling/useSip.ts';
+import { getSipAvailability } from '#core/sip/callChecks.ts';
+import { SIPCallsList } from './cards/SIPCallsList.tsx';
+
+/** Lets the user call and be called, and shows the calls. To stand inside a `MediaPipelineProvider`. */
+export function SIP() {
+  useSip();
+  return getSipAvailability().isSIPAvailable && <SIPCallsList />;
+}

@@ -1,0 +1,56 @@
+import { useIntl } from 'react-intl';
+import { glyphs } from '#components/icon/glyphs.ts';
+import { CallTransferRole, type SipCall } from '#core/sip/types.ts';
+import { testIds } from '#core/testIds.ts';
+import { classNames } from '#ui/classNames.ts';
+import { MoreGlyph } from '#ui/glyphs/glyphs.ts';
+import { Menu } from '#ui/menu/Menu.tsx';
+import { isCallOngoing, isCallWaiting } from '../contact-display/callProgress.ts';
+import buttonStyles from './CallButton.module.css';
+import styles from './SIPCallsListItemMoreMenu.module.css';
+
+type Props = { call: SipCall; onTagsNotesClick: () => void; onTransferClick: () => void };
+
+/** What else a business user can do in a call. */
+export function SIPCallsListItemMoreMenu({ call, onTagsNotesClick, onTransferClick }: Props) {
+  const { formatMessage } = useIntl();
+  const { isPowerDialer, transferType } = call.metaData ?? {};
+  const isWaiting = isCallWaiting(call);
+  const label = formatMessage({ id: 'General.Labels.more' });
+
+  if (!isCallOngoing(call.timestamps)) return null;
+  return (
+    <Menu placement="top-start" gutter={3} usePortal>
+      <Menu.Trigger>
+        <button
+          type="button"
+          aria-label={label}
+          data-testid={testIds.sipCallsListItemButtonMoreMenuTrigger}
+          disabled={isWaiting || transferType === CallTransferRole.TRANSFERABLE}
+          className={classNames(buttonStyles.button, buttonStyles.plain, styles.trigger)}
+        >
+          <MoreGlyph />
+        </button>
+      </Menu.Trigger>
+      <Menu.Content aria-label={label}>
+        <Menu.Item
+          icon={<glyphs.EDIT />}
+          testId={testIds.sipCallsListItemButtonMoreMenuCallNotesTagsButton}
+          onClick={onTagsNotesClick}
+        >
+          {formatMessage({ id: 'SIP.Calls.UI.button_call_notes_tags' })}
+        </Menu.Item>
+        {!isPowerDialer && (
+          <Menu.Item
+            icon={<glyphs.TRANSFER_CALL />}
+            testId={testIds.sipCallsListItemButtonMoreMenuCallTransferButton}
+            disabled={isWaiting || transferType !== undefined}
+            onClick={onTransferClick}
+          >
+            {formatMessage({ id: 'SIP.Calls.UI.button_call_transfer' })}
+          </Menu.Item>
+        )}
+      </Menu.Content>
+    </Menu>
+  );
+}

@@ -1,0 +1,38 @@
+import { FormattedMessage } from 'react-intl';
+import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
+import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
+import type { SipCall } from '#core/sip/types.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { getCallStage, isCallCompleted } from '../contact-display/callProgress.ts';
+import { useContactDisplayInfo } from '../contact-display/useContactDisplayInfo.ts';
+import styles from './CallAnnouncer.module.css';
+import { CALL_STAGE_TEXTS } from './callStageTexts.ts';
+
+/**
+ * Tells a screen reader of an incoming call and of each change of state. It speaks whatever text is new here, so a call
+ * keeps its line, found by its number: its ids come and change on the way.
+ */
+export function CallAnnouncer({ calls }: { calls: SipCall[] }) {
+  const newestByNumber = new Map(calls.toReversed().map((call) => [formatPhoneNumber(call.phoneNumbers.remote), call]));
+  return (
+    <div aria-live="assertive" className={styles.spoken}>
+      {[...newestByNumber].map(([number, call]) => (
+        <Announcement key={number} call={call} />
+      ))}
+    </div>
+  );
+}
+
+function Announcement({ call }: { call: SipCall }) {
+  const phoneNumberRemote = call.phoneNumbers.remote;
+  const contact = useAppSelector(selectContactByPhoneNumber(phoneNumberRemote));
+  const { callDisplayNameOrPhoneNumber } = useContactDisplayInfo({ phoneNumberRemote, contact });
+  return (
+    <p>
+      <FormattedMessage
+        id={isCallCompleted(call) ? 'SIP.Calls.UI.state_call_ended' : CALL_STAGE_TEXTS[getCallStage(call)]}
+      />{' '}
+      {callDisplayNameOrPhoneNumber}
+    </p>
+  );
+}

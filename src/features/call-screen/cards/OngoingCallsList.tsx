@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { selectTransferableCallsById } from '#core/sip/selectors.ts';
+import type { SipCall } from '#core/sip/types.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { testIds } from '#core/testIds.ts';
+import styles from './OngoingCallsList.module.css';
+import { SIPCallsListItemByKind } from './SIPCallsListItemByKind.tsx';
+import { closeTagsNotesPopupOf } from './tagsNotesPopup.ts';
+
+export const OngoingCallsList = ({ calls }: { calls: SipCall[] }) => (
+  <div className={styles.list} data-testid={testIds.sipCallsListStackableListOngoingCallsList}>
+    {calls.map((call) => (
+      <OngoingCall key={call.ids.transaction} call={call} />
+    ))}
+  </div>
+);
+
+/** A call; during a transfer also the party who waits meanwhile. */
+function OngoingCall({ call }: { call: SipCall }) {
+  const dispatch = useAppDispatch();
+  const { callIdentifier } = call.ids;
+  const waitingParty = useAppSelector((state) => selectTransferableCallsById(state)[callIdentifier]);
+  useEffect(() => () => void dispatch(closeTagsNotesPopupOf(callIdentifier)), [dispatch, callIdentifier]);
+
+  // Whoever changes sides in a transfer gets a new card.
+  return [call, waitingParty].map(
+    (party) => party && <SIPCallsListItemByKind key={party.metaData?.transferType ?? 'only'} data={party} />,
+  );
+}

@@ -1,0 +1,32 @@
+import { memo } from 'react';
+import type { SipCall } from '#core/sip/types.ts';
+import { isCallOngoing } from '../contact-display/callProgress.ts';
+import { SIPCallsListItemGreetingCallIcon, SIPCallsListItemNotificationGreetingCall } from './GreetingCall.tsx';
+import { SIPCallsListItem } from './SIPCallsListItem.tsx';
+import { SIPCallsListItemInfoContact } from './SIPCallsListItemInfoContact.tsx';
+import type { CallCardSlots } from './SIPCallsListItemUIDefault.tsx';
+import { SIPCallsListItemUIDefaultFooter } from './SIPCallsListItemUIDefaultFooter.tsx';
+
+function getSlots(call: SipCall): CallCardSlots {
+  const idCategoryLocal = call.ids.categoryLocal;
+  const phoneNumberRemote = call.phoneNumbers.remote;
+  const isOngoing = isCallOngoing(call.timestamps);
+  return {
+    notification: <SIPCallsListItemNotificationGreetingCall call={call} isCallOngoing={isOngoing} />,
+    headerBadge: <SIPCallsListItemGreetingCallIcon call={call} isCallOngoing={isOngoing} />,
+    nameLine: (
+      <SIPCallsListItemInfoContact
+        statusView={call.statuses.view}
+        idCategoryLocal={idCategoryLocal}
+        phoneNumberRemote={phoneNumberRemote}
+        isCallOngoing={isOngoing}
+      />
+    ),
+    footer: <SIPCallsListItemUIDefaultFooter idCategoryLocal={idCategoryLocal} phoneNumberRemote={phoneNumberRemote} />,
+  };
+}
+
+/** The card of a call with what its kind adds to it. It is drawn again only when its own call changes. */
+export const SIPCallsListItemByKind = memo(function SIPCallsListItemByKind({ data }: { data: SipCall }) {
+  return <SIPCallsListItem data={data} {...getSlots(data)} />;
+});

@@ -1,0 +1,53 @@
+import { FormattedMessage } from 'react-intl';
+import { setCallDetailsModalStatus } from '#core/sip/callRecords.ts';
+import { CallDetailsModalStatus, type SipCall } from '#core/sip/types.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { testIds } from '#core/testIds.ts';
+import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
+import { SIPCallsListItemInfoContact } from './SIPCallsListItemInfoContact.tsx';
+import styles from './SIPCallsListItemUICompleted.module.css';
+
+/** A call that is over, for a last note on it. */
+export function SIPCallsListItemUICompleted({ call }: { call: SipCall }) {
+  const dispatch = useAppDispatch();
+  const { sipCallDismiss } = useSIPCallActions();
+  const openDetails = () =>
+    dispatch(
+      setCallDetailsModalStatus({
+        propCallIdTransaction: call.ids.transaction,
+        propCallStatusModalCallDetails: CallDetailsModalStatus.OPENED,
+      }),
+    );
+
+  return (
+    <div className={styles.row} data-testid={testIds.sipCallsListItemUICompletedRoot}>
+      <div className={styles.call}>
+        <p className={styles.label}>
+          <FormattedMessage id="SIP.Calls.UI.state_call_ended" />
+        </p>
+        <SIPCallsListItemInfoContact
+          statusView={call.statuses.view}
+          idCategoryLocal={call.ids.categoryLocal}
+          phoneNumberRemote={call.phoneNumbers.remote}
+        />
+      </div>
+      <button
+        type="button"
+        className={styles.action}
+        data-testid={testIds.sipCallsListItemUICompletedButtonMore}
+        onClick={openDetails}
+      >
+        <FormattedMessage id="SIP.Calls.UI.button_more_info" />
+      </button>
+      <span className={styles.divider} />
+      <button
+        type="button"
+        className={styles.action}
+        data-testid={testIds.sipCallsListItemUICompletedButtonDismiss}
+        onClick={() => sipCallDismiss({ idWebRTC: call.ids.webRTC })}
+      >
+        <FormattedMessage id="SIP.Calls.UI.button_dismiss" />
+      </button>
+    </div>
+  );
+}

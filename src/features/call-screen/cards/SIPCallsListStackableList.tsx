@@ -1,0 +1,21 @@
+import type { SipCall } from '#core/sip/types.ts';
+import { testIds } from '#core/testIds.ts';
+import { isCallCompleted } from '../contact-display/callProgress.ts';
+import { CompletedCallsList } from './CompletedCallsList.tsx';
+import { OngoingCallsList } from './OngoingCallsList.tsx';
+import styles from './SIPCallsListStackableList.module.css';
+
+export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
+  const ongoingCalls = calls.filter((call) => !isCallCompleted(call));
+  const completedCalls = calls.filter(isCallCompleted);
+
+  if (calls.length === 0) return null;
+  return (
+    <div className={styles.panel} data-testid={testIds.sipCallsListStackableListRoot}>
+      <div className={styles.calls}>
+        {ongoingCalls.length > 0 && <OngoingCallsList calls={ongoingCalls} />}
+        {completedCalls.length > 0 && <CompletedCallsList calls={completedCalls} />}
+      </div>
+    </div>
+  );
+}
