@@ -36,6 +36,7 @@ import { loadVoicemails, markVoicemailsListened, removeVoicemail } from './messa
 import { selectVoicemails } from './messages/voicemails/selectors.ts';
 import { createPushDispatcher } from './push/pushDispatcher.ts';
 import { loginUser } from './session/login.ts';
+import { leaveSession } from './session/logout.ts';
 import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
@@ -409,4 +410,21 @@ test.each(QUESTIONS)('$action can be asked for again after a failure', async ({ 
   await syncPushHistory();
   expect(isDone(getState())).toBeTruthy();
   await expectOrder(getState);
+});
+
+test.each([...CHANGES, ...QUESTIONS])('$action leaves no trace after the log-out', async ({ request, act }) => {
+  await signIn();
+  const { dispatch, getState } = await startProgram();
+  const { api: _api, ...untouchedSlices } = createTestStore().getState();
+  const held = service.interruptions.holdNext(request);
+  const cutOff = dispatch(act()).catch(ignoreFailure);
+  await held.arrived;
+
+  await dispatch(leaveSession());
+  held.release();
+  await cutOff;
+
+  const { api: cache, ...slices } = getState();
+  expect(slices).toEqual(untouchedSlices);
+  expect(cache.queries).toEqual({});
 });

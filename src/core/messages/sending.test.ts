@@ -134,11 +134,3 @@ test.each([
   expect(textsWithAnn(store)).toEqual(texts);
   expect(shownMessages()).toEqual([]);
 });
-
-test('a text that the end of the session cuts off does not turn up in the next session', async () => {
-  const sendMessage = () => Promise.reject({ code: 'request-aborted' });
-  const store = createTestStore({ services: { messagesService: { sendMessage } } });
-  await store.dispatch(sendThreadMessage({ ...toAnn, threadId: 'ann' }));
-  expect(textsWithAnn(store)).toEqual([]);
-  expect(shownMessages()).toEqual([]);
-});

@@ -3,7 +3,7 @@ import { handleOutOfCredits } from '../billing/credits/outOfCredits.ts';
 import { selectCategoryById } from '../categories/selectors.ts';
 import type { Category } from '../categories/types.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
-import { isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
+import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -119,9 +119,6 @@ export const resolveThreadId =
 const recoverFromFailedSending =
   (error: unknown, request: MessageToSend, draft: Message): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    // The session has ended: the message must not turn up in the next one.
-    if (isRequestAbortedError(error)) return;
-
     const { errorCode } = normalizeApiError(error);
     const isLimitReached = errorCode === API_ERROR_CODES.GENERAL.SMS_LIMIT_USE_CREDITS;
     if (isLimitReached && (await dispatch(confirmUseCreditsForSms(request.category.id)))) {

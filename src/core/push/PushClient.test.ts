@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { DesktopBridge, PowerEvent } from '#host/bridge.ts';
 import { createTestStore } from '../../testing/createTestStore.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
@@ -14,6 +14,8 @@ type Account = ReturnType<typeof service.addAccount>;
 
 let stop = () => {};
 
+// The program loads it with the first channel. That takes its time on a busy machine.
+beforeAll(() => import('./messagingClient.ts'));
 beforeEach(() => {
   service.received.length = 0;
   vi.stubGlobal('window', { innerWidth: 1280 });

@@ -13,7 +13,7 @@ export const loginByExchangeCode =
   (code: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     // The code may belong to another account than the one that is open.
-    if (selectUserId(getState())) dispatch(forgetAccount());
+    if (selectUserId(getState())) await dispatch(forgetAccount());
     dispatch(setLoginStatus(RequestStatus.LOADING));
     try {
       const { loginByCode } = exchangeCodeApi.endpoints;

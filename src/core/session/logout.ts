@@ -57,10 +57,12 @@ export const logoutUser =
   };
 
 /** Forgets all that is known of an account, and what is still on its way. */
-export const forgetAccount = (): AppThunk => (dispatch) => {
+export const forgetAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
   cancelAllRequests();
-  dispatch(resetStore());
   closeAllModals();
+  // Whoever waited for an answer or a choice ends first: what they still write into the store must go with the rest.
+  await new Promise((resolve) => setTimeout(resolve));
+  dispatch(resetStore());
 };
 
 /** Ends the session where the page stays: whoever signs in next finds nothing of it, not even a late answer. */
@@ -68,7 +70,7 @@ export const leaveSession =
   (options?: LogoutOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await dispatch(logoutUser(options));
-    dispatch(forgetAccount());
+    await dispatch(forgetAccount());
   };
 
 /** The user signs out. A failure shows a toast, and the user stays. */
