@@ -1,16 +1,19 @@
 import { ErrorPage, ErrorPageType } from '#components/error-page/ErrorPage.tsx';
 import { getIntl } from '#core/intl.ts';
+import styles from './ErrorBoundary.module.css';
 
 /** Stands in for the whole program after an error while drawing, so also without the providers around it. */
 export function ErrorBoundary() {
   const { formatMessage } = getIntl();
   return (
-    <ErrorPage
-      type={ErrorPageType.ERROR_500}
-      title={formatMessage({ id: 'ErrorBoundary.error_boundary_title' })}
-      description={formatMessage({ id: 'ErrorBoundary.error_boundary_description' })}
-      buttonText={formatMessage({ id: 'ErrorBoundary.error_boundary_button_text' })}
-      onClick={() => window.location.reload()}
-    />
+    <main className={styles.page}>
+      <ErrorPage
+        type={ErrorPageType.ERROR_500}
+        title={formatMessage({ id: 'ErrorBoundary.error_boundary_title' })}
+        description={formatMessage({ id: 'ErrorBoundary.error_boundary_description' })}
+        buttonText={formatMessage({ id: 'ErrorBoundary.error_boundary_button_text' })}
+        onClick={() => window.location.reload()}
+      />
+    </main>
   );
 }

@@ -34,7 +34,12 @@ export function SideMenuSettings({ isMinimized }: { isMinimized: boolean }) {
       <ul className={styles.entries}>
         {entries.map(({ path, labelId, Icon }) => (
           <li key={path}>
-            <Tooltip content={formatMessage({ id: labelId })} placement="right" isDisabled={!isMinimized}>
+            <Tooltip
+              content={formatMessage({ id: labelId })}
+              placement="right"
+              isDisabled={!isMinimized}
+              referenceStyle={{ display: 'block' }}
+            >
               <Link
                 to={path}
                 aria-label={formatMessage({ id: labelId })}

@@ -3,9 +3,9 @@ import styles from './ErrorLayout.module.css';
 
 export function ErrorLayout({ info, illustration }: { info: ReactNode; illustration: ReactNode }) {
   return (
-    <main className={styles.page}>
+    <div className={styles.page}>
       {info}
       {illustration}
-    </main>
+    </div>
   );
 }
