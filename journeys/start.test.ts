@@ -18,10 +18,10 @@ test('a language once chosen is kept, and holds for the desktop too', async () =
 });
 
 test('a reload keeps the place in the program', async () => {
-  await load('/reset?code=1');
+  await load('/password-recovery?code=1');
   await load();
   await page.getByRole('heading').first().waitFor();
-  expect(page.url()).toMatch(/\/reset\?code=1$/);
+  expect(page.url()).toMatch(/\/password-recovery\?code=1$/);
 });
 
 test('the page reaches the service, with its headers', async () => {

@@ -4,4 +4,5 @@ import type { StackableModalRegistry } from '#core/modals/ModalProvider.tsx';
 /** The dialogs that a screen or a watcher can open, each loaded when it is first shown: one line for each. */
 export const MODAL_REGISTRY: StackableModalRegistry = {
   EMERGENCY_CALLS_WARNING: lazy(() => import('#features/account/ModalsEmergencyCallsWarning.tsx')),
+  MFA_LAST_BACKUP_CODE_USED: lazy(() => import('#features/account/MfaLastBackupCodeUsed.tsx')),
 };

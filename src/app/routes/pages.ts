@@ -34,7 +34,9 @@ export function getSettingsRoutes({ isUserB2B, isMaxPlan }: User): RouteObject[]
 export const OPEN_SOURCE_LICENSES_ROUTES: RouteObject[] = [];
 
 /** Only for businesses. */
-export const GET_STARTED_ROUTES: RouteObject[] = [];
+export const GET_STARTED_ROUTES: RouteObject[] = [
+  { path: AppRoute.GET_STARTED, Component: lazyWithFallback(() => import('#features/account/GetStartedPage.tsx')) },
+];
 
 /** Only for consumers. */
 export const PURCHASE_ROUTES: RouteObject[] = [];
@@ -55,4 +57,10 @@ export const MFA_ROUTES: RouteObject[] = [
 ];
 
 /** Pages that links in e-mails lead to, for everybody. */
-export const OPEN_AUTH_ROUTES: RouteObject[] = [];
+export const OPEN_AUTH_ROUTES: RouteObject[] = [
+  { path: AppRoute.RESET, Component: lazyWithFallback(() => import('#features/account/ResetPage.tsx')) },
+  {
+    path: AppRoute.EMAIL_UNSUBSCRIBE,
+    Component: lazyWithFallback(() => import('#features/account/EmailUnsubscribePage.tsx')),
+  },
+];

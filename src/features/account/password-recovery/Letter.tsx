@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   Badge,
   CheckGlyph,
@@ -10,8 +11,8 @@ import {
   TextLine,
 } from '#components/illustrations/Drawing.tsx';
 
-/** An opened letter: the e-mail that is on its way. */
-export const Letter = () => (
+/** An opened letter, and how it fares. */
+export const Letter = ({ glyph = <CheckGlyph /> }: { glyph?: ReactNode }) => (
   <Drawing>
     <Rings />
     <Raised x={100} y={104}>
@@ -24,9 +25,7 @@ export const Letter = () => (
       <path d="M-60-12 0 24 60-12V46H-60Z" fill={INK.paper} stroke={INK.paper} strokeWidth="8" />
       <path d="M-58 44-16 14M58 44 16 14" stroke={INK.faint} strokeWidth="4" />
     </Raised>
-    <Badge>
-      <CheckGlyph />
-    </Badge>
+    <Badge>{glyph}</Badge>
     <Sparkle x={34} y={62} size={10} />
     <Sparkle x={172} y={74} />
   </Drawing>

@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
+import { removeMfaUnusedRecoveryCodesCount } from '#core/session/state.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+
+/** A login that took the last backup code leads to new ones. However that ends, it is over until the next such login. */
+export function useLastBackupCodePrompt(): void {
+  const dispatch = useAppDispatch();
+  const isLastCodeUsed = useAppSelector(selectMfaUnusedRecoveryCodesCount) === 0;
+  useEffect(() => {
+    if (!isLastCodeUsed) return;
+    void showModal(ModalId.MFA_LAST_BACKUP_CODE_USED, {}).then(() => dispatch(removeMfaUnusedRecoveryCodesCount()));
+  }, [dispatch, isLastCodeUsed]);
+}
