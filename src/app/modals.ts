@@ -5,4 +5,5 @@ import type { StackableModalRegistry } from '#core/modals/ModalProvider.tsx';
 export const MODAL_REGISTRY: StackableModalRegistry = {
   EMERGENCY_CALLS_WARNING: lazy(() => import('#features/account/ModalsEmergencyCallsWarning.tsx')),
   MFA_LAST_BACKUP_CODE_USED: lazy(() => import('#features/account/MfaLastBackupCodeUsed.tsx')),
+  DIALPAD: lazy(() => import('#features/call-screen/ModalsDialpad.tsx')),
 };
