@@ -20,34 +20,35 @@ export function SIPCallsListItemUICompleted({ call }: { call: SipCall }) {
     );
 
   return (
-    <div className={styles.row} data-testid={testIds.sipCallsListItemUICompletedRoot}>
-      <div className={styles.call}>
-        <p className={styles.label}>
-          <FormattedMessage id="SIP.Calls.UI.state_call_ended" />
-        </p>
+    <div className={styles.card} data-testid={testIds.sipCallsListItemUICompletedRoot}>
+      <p className={styles.label}>
+        <FormattedMessage id="SIP.Calls.UI.state_call_ended" />
+      </p>
+      <div className={styles.actions}>
+        <button
+          type="button"
+          className={styles.action}
+          data-testid={testIds.sipCallsListItemUICompletedButtonMore}
+          onClick={openDetails}
+        >
+          <FormattedMessage id="SIP.Calls.UI.button_more_info" />
+        </button>
+        <button
+          type="button"
+          className={styles.action}
+          data-testid={testIds.sipCallsListItemUICompletedButtonDismiss}
+          onClick={() => sipCallDismiss({ idWebRTC: call.ids.webRTC })}
+        >
+          <FormattedMessage id="SIP.Calls.UI.button_dismiss" />
+        </button>
+      </div>
+      <div className={styles.contact}>
         <SIPCallsListItemInfoContact
           statusView={call.statuses.view}
           idCategoryLocal={call.ids.categoryLocal}
           phoneNumberRemote={call.phoneNumbers.remote}
         />
       </div>
-      <button
-        type="button"
-        className={styles.action}
-        data-testid={testIds.sipCallsListItemUICompletedButtonMore}
-        onClick={openDetails}
-      >
-        <FormattedMessage id="SIP.Calls.UI.button_more_info" />
-      </button>
-      <span className={styles.divider} />
-      <button
-        type="button"
-        className={styles.action}
-        data-testid={testIds.sipCallsListItemUICompletedButtonDismiss}
-        onClick={() => sipCallDismiss({ idWebRTC: call.ids.webRTC })}
-      >
-        <FormattedMessage id="SIP.Calls.UI.button_dismiss" />
-      </button>
     </div>
   );
 }
