@@ -1,7 +1,5 @@
-import { Suspense } from 'react';
 import { Outlet } from 'react-router';
 import { classNames } from '#ui/classNames.ts';
-import { Loading } from '#ui/loading/Loading.tsx';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SubHeaderCore } from '../sub-header/SubHeaderCore.tsx';
@@ -18,13 +16,11 @@ export function LayoutCommon({ isAvailableOnMobile }: Props) {
       <div className={styles.frame}>
         <TopPageInfoBanner />
         <Header />
-        <SubHeaderCore>
+        <SubHeaderCore hasActions>
           <SubHeaderItems />
         </SubHeaderCore>
         <main className={classNames(styles.page, styles.padded)}>
-          <Suspense fallback={<Loading />}>
-            <Outlet />
-          </Suspense>
+          <Outlet />
         </main>
       </div>
     </MobileGate>
