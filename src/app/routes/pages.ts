@@ -1,5 +1,6 @@
 import type { RouteObject } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
+import { CheckoutFailureRedirect, CheckoutSuccessRedirect } from './CheckoutRedirects.tsx';
 import { lazyWithFallback } from './lazyWithFallback.tsx';
 
 // One line for each page. The default export of its module is the page, and loads when the page is first shown.
@@ -39,7 +40,10 @@ export const GET_STARTED_ROUTES: RouteObject[] = [
 ];
 
 /** Only for consumers. */
-export const PURCHASE_ROUTES: RouteObject[] = [];
+export const PURCHASE_ROUTES: RouteObject[] = [
+  { path: AppRoute.CHECKOUT_SUCCESS, Component: CheckoutSuccessRedirect },
+  { path: AppRoute.CHECKOUT_FAILURE, Component: CheckoutFailureRedirect },
+];
 
 /** The login and what belongs to it, for who is signed out. */
 export const PUBLIC_ONLY_ROUTES: RouteObject[] = [

@@ -1,0 +1,16 @@
+import { Navigate, useLocation } from 'react-router';
+import { getCheckoutCallbackPath } from '#core/billing/checkout/callbackPath.ts';
+import { CheckoutErrorCode, CheckoutErrorQueryKey } from '#core/constants/limits.ts';
+import { AppRoute } from '#core/constants/routes.ts';
+
+/* Where the card-payment provider sends the user. The page that they left for it completes the payment. */
+
+const FAILURE = new URLSearchParams({ [CheckoutErrorQueryKey.ERROR]: CheckoutErrorCode.ADDING_CREDIT_CARD_FAILED });
+
+function CheckoutRedirect({ search }: { search: string }) {
+  const pathname = getCheckoutCallbackPath();
+  return <Navigate to={pathname ? { pathname, search } : AppRoute.ROOT} />;
+}
+
+export const CheckoutSuccessRedirect = () => <CheckoutRedirect search={useLocation().search} />;
+export const CheckoutFailureRedirect = () => <CheckoutRedirect search={`?${FAILURE}`} />;
