@@ -6,4 +6,5 @@ export const MODAL_REGISTRY: StackableModalRegistry = {
   EMERGENCY_CALLS_WARNING: lazy(() => import('#features/account/ModalsEmergencyCallsWarning.tsx')),
   MFA_LAST_BACKUP_CODE_USED: lazy(() => import('#features/account/MfaLastBackupCodeUsed.tsx')),
   DIALPAD: lazy(() => import('#features/call-screen/ModalsDialpad.tsx')),
+  MULTI_DEVICE_LOGOUT: lazy(() => import('#features/account/ModalsMultiDeviceLogout.tsx')),
 };

@@ -10,8 +10,13 @@ function changeUser({ account, push }: Context, changes: Partial<UserData>) {
   push('USER_CHANGE', changes);
 }
 
-function checkPassword({ account }: Context, password: string) {
-  if (password !== account.password) throw new Refusal(209, { code: 'password.invalid' });
+/** A refusal with the words that the user reads, in their language. */
+const refuse = ({ account }: Context, code: string, texts: { EN: string; FR: string }) =>
+  new Refusal(209, { code, description: account.user.communicationLocale === 'FR' ? texts.FR : texts.EN });
+
+function checkPassword(context: Context, password: string) {
+  if (password === context.account.password) return;
+  throw refuse(context, 'password.invalid', { EN: 'This password is wrong', FR: 'Ce mot de passe est incorrect' });
 }
 
 export const userRequests: Requests = {
@@ -49,7 +54,8 @@ export const userRequests: Requests = {
   ) => {
     checkPassword(context, password);
     if (!emailVerificationCode || emailVerificationCode !== context.account.emailVerificationCode) {
-      throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
+      const texts = { EN: 'This code is wrong', FR: 'Ce code est incorrect' };
+      throw refuse(context, 'mfa-verification.code-invalid', texts);
     }
     changeUser(context, { email });
   },

@@ -16,7 +16,12 @@ export const COMMUNICATION_ROUTES: RouteObject[] = [
 ];
 
 /** Pages of the settings that every user has. */
-export const SETTINGS_ROUTES: RouteObject[] = [];
+export const SETTINGS_ROUTES: RouteObject[] = [
+  {
+    path: AppRoute.SETTINGS_ACCOUNT,
+    Component: lazyWithFallback(() => import('#features/account/AccountSettingsPage.tsx')),
+  },
+];
 
 /** Pages of the settings that only consumers have. */
 export const BILLING_ROUTES: RouteObject[] = [];

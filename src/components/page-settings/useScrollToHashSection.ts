@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { useLocation } from 'react-router';
+
+/** Brings a section into view when the page is opened at its hash. Later changes of the page leave the scrolling be. */
+export function useScrollToHashSection(
+  dataHashId: string,
+  { behavior = 'smooth', block = 'start', inline = 'end' }: ScrollIntoViewOptions = {},
+): void {
+  const { hash } = useLocation();
+
+  useEffect(() => {
+    if (hash === '' || hash !== dataHashId) return;
+    const section = document.querySelector(`[data-hash-id="${CSS.escape(dataHashId)}"]`);
+    section?.scrollIntoView({ behavior, block, inline });
+  }, [dataHashId, hash, behavior, block, inline]);
+}
