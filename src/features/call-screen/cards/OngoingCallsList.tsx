@@ -3,6 +3,7 @@ import { selectTransferableCallsById } from '#core/sip/selectors.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { ModalsCallTransfer } from '../transfer/ModalsCallTransfer.tsx';
 import styles from './OngoingCallsList.module.css';
 import { SIPCallsListItemByKind } from './SIPCallsListItemByKind.tsx';
 import { closeTagsNotesPopupOf } from './tagsNotesPopup.ts';
@@ -23,7 +24,12 @@ function OngoingCall({ call }: { call: SipCall }) {
   useEffect(() => () => void dispatch(closeTagsNotesPopupOf(callIdentifier)), [dispatch, callIdentifier]);
 
   // Whoever changes sides in a transfer gets a new card.
-  return [call, waitingParty].map(
-    (party) => party && <SIPCallsListItemByKind key={party.metaData?.transferType ?? 'only'} data={party} />,
+  return (
+    <>
+      {[call, waitingParty].map(
+        (party) => party && <SIPCallsListItemByKind key={party.metaData?.transferType ?? 'only'} data={party} />,
+      )}
+      <ModalsCallTransfer callData={call} />
+    </>
   );
 }

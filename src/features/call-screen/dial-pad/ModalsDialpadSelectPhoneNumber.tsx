@@ -1,5 +1,6 @@
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
 import { PhoneNumberWithCallingCode } from '#components/phone-inputs/PhoneNumberWithCallingCode.tsx';
 import { getContactFullName } from '#core/contacts/names.ts';
@@ -13,7 +14,6 @@ import { useFocusLeave } from '#ui/popover/useFocusLeave.ts';
 import styles from './ModalsDialpadSelectPhoneNumber.module.css';
 import { PhoneNumberInput } from './PhoneNumberInput.tsx';
 import type { TypedNumber } from './typedNumber.ts';
-import { useSuggestedContacts } from './useSuggestedContacts.ts';
 
 type Props = {
   typedNumber: TypedNumber;
