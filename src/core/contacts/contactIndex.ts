@@ -52,10 +52,18 @@ export function indexContacts(contacts: SimpleContact[], present: ContactIndex):
   };
 }
 
+/** Mostly one contact changes. Copying a long list is what takes the time then, so it is done once. */
+function replaceInList(contacts: StoredContact[], removed: StoredContact[], added: StoredContact[]): StoredContact[] {
+  const removedContacts = new Set(removed);
+  const list = removed.length > 1 ? contacts.filter((contact) => !removedContacts.has(contact)) : contacts.slice();
+  if (removed.length === 1) list.splice(list.indexOf(removed[0] as StoredContact), 1);
+  list.push(...added);
+  return list;
+}
+
 /** Takes contacts out and puts others at the end. A number that loses its contact goes to another one that has it. */
 export function replaceContacts(index: ContactIndex, removed: StoredContact[], added: StoredContact[]): ContactIndex {
-  const removedContacts = new Set(removed);
-  const remaining = index.simpleContacts.filter((contact) => !removedContacts.has(contact));
+  const simpleContacts = replaceInList(index.simpleContacts, removed, added);
 
   const newHolders = new Map<string, StoredContact>();
   const orphans = new Set<string>();
@@ -64,13 +72,13 @@ export function replaceContacts(index: ContactIndex, removed: StoredContact[], a
     if (index.phoneNumberContactMap.get(digits) === contact && !newHolders.has(digits)) orphans.add(digits);
   });
   if (orphans.size > 0) {
-    forEachNumber(remaining, (digits, contact) => {
+    forEachNumber(simpleContacts, (digits, contact) => {
       if (orphans.has(digits)) newHolders.set(digits, contact);
     });
   }
 
   return {
-    simpleContacts: [...remaining, ...added],
+    simpleContacts,
     simpleContactsMap: index.simpleContactsMap
       .with(removed.map(({ id }) => [id, undefined]))
       .with(added.map((contact) => [contact.id, contact])),

@@ -1,5 +1,6 @@
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { updateScreensOnce } from '../store/updateScreensOnce.ts';
 import { selectIsPushHistoryKnown, selectLastPushId } from './selectors.ts';
 import { setDeletePushesStatus, setGetPushesStatus, setLastPushId } from './state.ts';
 
@@ -16,7 +17,9 @@ export const loadPushHistory =
     try {
       const { pushRecords = [], lastId = '' } = await pushService.getPushes({ lastId: selectLastPushId(getState()) });
       if (lastId || !selectIsPushHistoryKnown(getState())) dispatch(setLastPushId(lastId));
-      if (onPushRecord) for (const { payload } of pushRecords) onPushRecord(payload);
+      updateScreensOnce(() => {
+        for (const { payload } of pushRecords) onPushRecord?.(payload);
+      });
       dispatch(setGetPushesStatus(RequestStatus.SUCCEEDED));
     } catch {
       dispatch(setGetPushesStatus(RequestStatus.FAILED));

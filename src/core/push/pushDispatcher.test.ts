@@ -47,6 +47,13 @@ test('a live push acts when the history brings it, once, also when two loads do'
   expect(names).toEqual(['Ann', 'Bea']);
 });
 
+test('the screens follow once, however much the history brings', async () => {
+  const { getPushes, names, syncPushHistory } = startDispatcher();
+  getPushes.mockResolvedValueOnce(answerWith(renamed('Ann'), renamed('Bea'), renamed('Cleo')));
+  await syncPushHistory();
+  expect(names).toEqual(['Cleo']);
+});
+
 test('a push that cannot be read stops neither the others nor the next load', async () => {
   const { getPushes, getState, names, readReports, syncPushHistory } = startDispatcher();
   const secret = 'the secret of a call';

@@ -4,6 +4,7 @@ import { api } from '../http/api.ts';
 import type { ResetStoreAction } from './actionTypes.ts';
 import { type RootState, rootReducer } from './rootReducer.ts';
 import { type ServiceRegistry, serviceRegistry } from './serviceRegistry.ts';
+import { markQuietActions } from './updateScreensOnce.ts';
 
 const isReset = (action: UnknownAction) => action.type === ('USER_RESET_STORE' satisfies ResetStoreAction['type']);
 
@@ -28,7 +29,7 @@ export const createAppStore = (preloadedState?: Partial<RootState>, services: Se
         thunk: { extraArgument: services },
         serializableCheck: false,
         immutableCheck: false,
-      }).concat(api.middleware, resetRequestCache),
+      }).concat(api.middleware, resetRequestCache, markQuietActions),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(recordActions),
   });
 
