@@ -4,6 +4,7 @@ import { sentryVitePlugin } from '@sentry/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { countryFlags } from './scripts/country-flags.mjs';
+import { thirdPartyNotices } from './scripts/third-party-notices.mjs';
 
 /** `Button_root_1f3a9`: component, class, and five digits that keep equal names of two folders apart. */
 function generateScopedName(className: string, file: string): string {
@@ -21,6 +22,8 @@ export default defineConfig({
   plugins: [
     react(),
     countryFlags(),
+    // After all that adds files to the page.
+    thirdPartyNotices(),
     // Stamps our modules, which tells their errors from those of foreign scripts. It sends nothing anywhere.
     sentryVitePlugin({
       applicationKey,

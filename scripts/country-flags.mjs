@@ -27,7 +27,8 @@ export function countryFlags() {
     },
     generateBundle() {
       for (const file of flagFiles) {
-        this.emitFile({ type: 'asset', fileName: `flags/${basename(file)}`, source: readFileSync(file) });
+        const fileName = `flags/${basename(file)}`;
+        this.emitFile({ type: 'asset', fileName, originalFileName: file, source: readFileSync(file) });
       }
     },
   };

@@ -37,7 +37,12 @@ export function getSettingsRoutes({ isUserB2B, isMaxPlan }: User): RouteObject[]
   return isMaxPlan ? [...SETTINGS_ROUTES, ...PLAYBOOK_ROUTES] : SETTINGS_ROUTES;
 }
 
-export const OPEN_SOURCE_LICENSES_ROUTES: RouteObject[] = [];
+export const OPEN_SOURCE_LICENSES_ROUTES: RouteObject[] = [
+  {
+    path: AppRoute.OPEN_SOURCE_LICENSES,
+    Component: lazyWithFallback(() => import('#features/account/OpenSourceLicensesPage.tsx')),
+  },
+];
 
 /** Only for businesses. */
 export const GET_STARTED_ROUTES: RouteObject[] = [

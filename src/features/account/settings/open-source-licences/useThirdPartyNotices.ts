@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { parseThirdPartyNotices, type ThirdPartyNotices } from './parseThirdPartyNotices.ts';
+
+/** Among the page's own files, written when the program is built. */
+const THIRD_PARTY_NOTICES_PATH = '/thirdpartynotices.txt';
+
+type OpenSourceLicencesState =
+  { status: 'loading' } | { status: 'error' } | ({ status: 'success' } & ThirdPartyNotices);
+
+async function loadNotices(signal: AbortSignal): Promise<ThirdPartyNotices> {
+  const response = await fetch(THIRD_PARTY_NOTICES_PATH, { headers: { Accept: 'text/plain' }, signal });
+  // For a file that is not there, the program's own entry page may come.
+  const isText = response.headers.get('content-type')?.includes('text/plain');
+  if (!response.ok || !isText) throw new Error('The notices are missing');
+  return parseThirdPartyNotices(await response.text());
+}
+
+export function useThirdPartyNotices(): OpenSourceLicencesState {
+  const [state, setState] = useState<OpenSourceLicencesState>({ status: 'loading' });
+
+  useEffect(() => {
+    const controller = new AbortController();
+    loadNotices(controller.signal)
+      .then((notices): OpenSourceLicencesState => ({ status: 'success', ...notices }))
+      .catch((): OpenSourceLicencesState => ({ status: 'error' }))
+      .then((outcome) => {
+        if (!controller.signal.aborted) setState(outcome);
+      });
+    return () => controller.abort();
+  }, []);
+
+  return state;
+}
