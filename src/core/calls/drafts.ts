@@ -14,9 +14,10 @@ function readDrafts<Draft>(key: string): Drafts<Draft> | undefined {
 const saveDraft = <Draft>(key: string, callId: string, draft: Draft) =>
   sessionStorage.setItem(key, JSON.stringify({ ...readDrafts<Draft>(key), [callId]: draft }));
 
-function removeDraft(key: string, callId: string): void {
-  const { [callId]: _removed, ...others } = readDrafts(key) ?? {};
-  sessionStorage.setItem(key, JSON.stringify(others));
+/** What the user has changed while it was saved stays. */
+function removeSavedDraft<Draft>(key: string, callId: string, saved: Draft): void {
+  const { [callId]: draft, ...others } = readDrafts<Draft>(key) ?? {};
+  if (JSON.stringify(draft) === JSON.stringify(saved)) sessionStorage.setItem(key, JSON.stringify(others));
 }
 
 const { CALL_TAGS, CALL_NOTES } = SESSION_STORAGE_KEYS;
@@ -25,10 +26,10 @@ export const readCallTagsDrafts = () => readDrafts<string[]>(CALL_TAGS);
 export const getCallTagsDraft = (callId: string) => readCallTagsDrafts()?.[callId];
 export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: string[] }) =>
   saveDraft(CALL_TAGS, callId, tags);
-export const removeCallTagsDraft = (callId: string) => removeDraft(CALL_TAGS, callId);
+export const removeCallTagsDraft = (callId: string, saved: string[]) => removeSavedDraft(CALL_TAGS, callId, saved);
 
 export const readCallNotesDrafts = () => readDrafts<string>(CALL_NOTES);
 export const getCallNotesDraft = (callId: string) => readCallNotesDrafts()?.[callId] || undefined;
 export const saveCallNotesDraft = ({ callId, notes }: { callId: string; notes: string }) =>
   saveDraft(CALL_NOTES, callId, notes);
-export const removeCallNotesDraft = (callId: string) => removeDraft(CALL_NOTES, callId);
+export const removeCallNotesDraft = (callId: string, saved: string) => removeSavedDraft(CALL_NOTES, callId, saved);

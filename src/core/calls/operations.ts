@@ -84,6 +84,7 @@ type CallNoteToSave = {
   handleResultsManually?: boolean;
 };
 
+/** Tells whether the note was saved. */
 export const submitCallNote =
   ({
     callNote,
@@ -93,7 +94,7 @@ export const submitCallNote =
     isUpdated = false,
     isCallingFlow = false,
     handleResultsManually = false,
-  }: CallNoteToSave): AppThunk<Promise<void>> =>
+  }: CallNoteToSave): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { analyticsService, callLogsService }) => {
     const setStatus = isCallingFlow ? setSaveCallNoteFromCallingFlowStatus : setSaveCallNoteStatus;
     dispatch(setStatus(RequestStatus.LOADING));
@@ -112,11 +113,12 @@ export const submitCallNote =
       dispatch(setStatus(RequestStatus.SUCCEEDED));
       if (callId) {
         dispatch(setNoteByCallId(callId, value));
-        removeCallNotesDraft(callId);
+        removeCallNotesDraft(callId, callNote);
       }
       if (!handleResultsManually) {
         showSaved('CallLogs.call_notes_notification_succeeded_description', isCallInProgress || isCallingFlow);
       }
+      return true;
     } catch (error) {
       dispatch(setStatus(RequestStatus.FAILED));
       if (handleResultsManually) throw error;
@@ -124,5 +126,6 @@ export const submitCallNote =
         heading: 'CallLogs.call_notes_notification_failed_title',
         message: 'CallLogs.call_notes_notification_failed_description',
       });
+      return false;
     }
   };

@@ -32,6 +32,10 @@ export const MESSAGE_CONSTANTS = {
   MMS_ACCEPTED_FILE_FORMATS: '.jpg, .jpeg, .png, .gif, .webp, .bmp, .wav, .mp3, .ogg',
 } as const;
 
+/** In characters, as typed. */
+export const CALL_NOTE_LIMITS = { MAX_LENGTH: 5000 } as const;
+export const CONTACT_NOTE_LIMITS = { MAX_LENGTH: 2048 } as const;
+
 export const MULTI_DEVICE_CONSTANTS = { MAX_CONNECTED_DEVICES: 3 } as const;
 
 /** `DEFAULT_PLAN_PERIOD` is in months. */

@@ -52,6 +52,7 @@ type CallTagsToSave = {
   handleResultsManually?: boolean;
 };
 
+/** Tells whether the tags were saved. */
 export const saveCallTags =
   ({
     callId,
@@ -61,7 +62,7 @@ export const saveCallTags =
     isUpdated = false,
     isCallingFlow = false,
     handleResultsManually = false,
-  }: CallTagsToSave): AppThunk<Promise<void>> =>
+  }: CallTagsToSave): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { analyticsService, callTagsService }) => {
     const setStatus = isCallingFlow ? setAssignCallTagsFromCallingFlowStatus : setAssignCallTagsStatus;
     dispatch(setStatus(RequestStatus.LOADING));
@@ -73,9 +74,10 @@ export const saveCallTags =
       });
       dispatch(setStatus(RequestStatus.SUCCEEDED));
       dispatch(setTagIdsByCallId(callId, tagIds));
-      removeCallTagsDraft(callId);
+      removeCallTagsDraft(callId, tagIds);
       if (!handleResultsManually)
         showSaved('CallTags.notification_succeeded_description', isCallInProgress || isCallingFlow);
+      return true;
     } catch (error) {
       dispatch(setStatus(RequestStatus.FAILED));
       if (handleResultsManually) throw error;
@@ -83,6 +85,7 @@ export const saveCallTags =
         heading: 'CallTags.notification_failed_title',
         message: 'CallTags.notification_failed_description',
       });
+      return false;
     }
   };
 
