@@ -20,12 +20,12 @@ export function useThirdPartyNotices(): OpenSourceLicencesState {
 
   useEffect(() => {
     const controller = new AbortController();
-    loadNotices(controller.signal)
-      .then((notices): OpenSourceLicencesState => ({ status: 'success', ...notices }))
-      .catch((): OpenSourceLicencesState => ({ status: 'error' }))
-      .then((outcome) => {
-        if (!controller.signal.aborted) setState(outcome);
-      });
+    loadNotices(controller.signal).then(
+      (notices) => setState({ status: 'success', ...notices }),
+      () => {
+        if (!controller.signal.aborted) setState({ status: 'error' });
+      },
+    );
     return () => controller.abort();
   }, []);
 
