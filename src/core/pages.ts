@@ -34,7 +34,7 @@ export function addPage<Item>(
     const id = getId(item);
     const change = changes?.[id];
     if (change !== null) {
-      pageById.set(id, heldById.get(id) ?? { ...item, ...change });
+      pageById.set(id, heldById.get(id) ?? (change ? { ...item, ...change } : item));
     }
   }
   return [...held.filter((item) => !pageById.has(getId(item))), ...pageById.values()];

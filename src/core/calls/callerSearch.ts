@@ -1,14 +1,29 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { getContactFromPhoneNumberMap } from '../contacts/lookup.ts';
-import { matchesSearchTerm } from '../contacts/search.ts';
+import { getSearchText, normalizeSearchTerm } from '../contacts/search.ts';
+import { selectPhoneNumberContactMap } from '../contacts/selectors.ts';
 import type { PhoneNumberContactMap } from '../contacts/types.ts';
 import { memoizeByText } from '../phone/memoizeByText.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { selectUserCountryIsoCode } from '../user/selectors.ts';
+import type { CallLog } from './types.ts';
 
-/**
- * Tells of a number whether the search is for it or for its owner. Lists of calls hold the same numbers again and
- * again, and a new call changes one row: each number is looked up once for a search.
- */
-export const createCallerSearch = (searchTerm: string, contacts: PhoneNumberContactMap, country: string) =>
-  memoizeByText((phoneNumber) => {
-    const contact = getContactFromPhoneNumberMap(phoneNumber, contacts, country);
-    return matchesSearchTerm({ searchTerm, phoneNumber, contact });
-  });
+/** Lists of calls hold the same numbers again and again: each is looked up once, for all searches. */
+const createCallerTexts = weakMapMemoize((contacts: PhoneNumberContactMap, country: string) =>
+  memoizeByText((phoneNumber) =>
+    getSearchText({ phoneNumber, contact: getContactFromPhoneNumberMap(phoneNumber, contacts, country) }),
+  ),
+);
+
+/** Reads the numbers of a new page, which takes longest, so that the first search need not read those of all pages. */
+export function prepareCallerSearch(callLogs: Partial<CallLog>[], state: RootState): void {
+  const getCallerText = createCallerTexts(selectPhoneNumberContactMap(state), selectUserCountryIsoCode(state));
+  for (const { secondPartyPhone = '' } of callLogs) getCallerText(secondPartyPhone);
+}
+
+/** Tells of a number whether the search is for it or for its owner. */
+export function createCallerSearch(searchTerm: string, contacts: PhoneNumberContactMap, country: string) {
+  const term = normalizeSearchTerm(searchTerm);
+  const getCallerText = createCallerTexts(contacts, country);
+  return (phoneNumber: string): boolean => !term || getCallerText(phoneNumber).includes(term);
+}

@@ -2,6 +2,7 @@ import { AnalyticsEvent, CallNoteOrigin } from '../analytics/events.ts';
 import { selectCampaignCallsByCallId } from '../power-dialer/selectors.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { prepareCallerSearch } from './callerSearch.ts';
 import { isFraudCall } from './callOutcome.ts';
 import { removeCallNotesDraft } from './drafts.ts';
 import { normalizeCallLog } from './normalizeCallLog.ts';
@@ -32,6 +33,7 @@ export const loadCallLogs =
     try {
       const page = await callLogsService.fetchCallLogs(offset);
       dispatch(addCallLogsPage(page, page.length < pageSize));
+      prepareCallerSearch(page, getState());
       dispatch(setFetchCallLogsStatus(RequestStatus.SUCCEEDED));
     } catch {
       dispatch(setFetchCallLogsStatus(RequestStatus.FAILED));

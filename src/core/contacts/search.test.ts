@@ -8,7 +8,10 @@ const hospital: SimpleContact = {
   company: 'AP-HP',
   notes: 'Call before\nnoon',
   emails: [{ email: 'accueil@hopital.example' }],
-  phones: [{ number: '+33 6 12 34 56 78', normalNumber: '33612345678' }],
+  phones: [
+    { number: '+33 6 12 34 56 78', normalNumber: '33612345678' },
+    { number: '+33 1 99 00 20 01', normalNumber: '33199002001' },
+  ],
 };
 
 describe('a contact is found', () => {
@@ -23,6 +26,7 @@ describe('a contact is found', () => {
     ['accueil@', true],
     ['+33 6 12', true],
     ['06 12', true],
+    ['01 99', true],
     ['07 12', false],
   ])('by "%s": %s', (searchTerm, isFound) => {
     expect(contactMatchesSearchTerm(searchTerm, hospital)).toBe(isFound);

@@ -17,25 +17,26 @@ export const removeAccents = (text: string): string =>
 /** Spaces, "+", case and accents make no difference to a search. */
 export const normalizeSearchTerm = (text: string): string => removeAccents(normalizePhoneNumber(text).toLowerCase());
 
-/** The national and the international form of a number: somebody may look for either. */
-const getNumberForms = memoizeByText((phoneNumber) => {
-  const parsed = parsePhoneNumber(`+${normalizeSearchTerm(phoneNumber)}`);
+const readNumberForms = memoizeByText((digits) => {
+  const parsed = parsePhoneNumber(`+${digits}`);
   return parsed ? [parsed.formatNational(), parsed.formatInternational()].map(normalizeSearchTerm).join('\n') : '';
 });
 
-/** Reading numbers takes longest, so it is left out for a term that can be no part of one. */
-const canBeInNumber = (term: string) => /\d/.test(term);
+/** The national and the international form of a number: somebody may look for either. */
+const getNumberForms = (phoneNumber: string) => readNumberForms(normalizeSearchTerm(phoneNumber));
 
-type Searched = { contact?: SimpleContact; phoneNumber?: string; summary?: string; searchTerm?: string };
+type Searched = { contact?: SimpleContact; phoneNumber?: string; summary?: string };
+
+/** All that can be searched for, in one text. Long lists keep it, and a keystroke only runs through such texts. */
+export const getSearchText = ({ contact, phoneNumber = '', summary = '' }: Searched): string =>
+  [phoneNumber, getContactFullName(contact), summary]
+    .map(normalizeSearchTerm)
+    .concat(getNumberForms(phoneNumber))
+    .join('\n');
 
 /** The rule of every list with a search field. */
-export function matchesSearchTerm({ contact, phoneNumber = '', summary = '', searchTerm = '' }: Searched): boolean {
-  const term = normalizeSearchTerm(searchTerm);
-  return (
-    [phoneNumber, getContactFullName(contact), summary].some((text) => normalizeSearchTerm(text).includes(term)) ||
-    (canBeInNumber(term) && getNumberForms(phoneNumber).includes(term))
-  );
-}
+export const matchesSearchTerm = ({ searchTerm = '', ...searched }: Searched & { searchTerm?: string }): boolean =>
+  getSearchText(searched).includes(normalizeSearchTerm(searchTerm));
 
 /** Keeps what was worked out for a contact until the contact changes, so that the next keystroke finds it ready. */
 function rememberByContact(compute: (contact: SimpleContact) => string) {
@@ -49,15 +50,18 @@ function rememberByContact(compute: (contact: SimpleContact) => string) {
   };
 }
 
-const getPhoneText = ({ phones }: SimpleContact) =>
-  (phones ?? []).map(({ number, normalNumber }) => number || normalNumber).join(' ');
+const getPhoneNumbers = ({ phones }: SimpleContact) =>
+  (phones ?? []).map(({ number, normalNumber }) => number || normalNumber || '');
+
+/** Reading numbers takes longest, so it is left out for a term that can be no part of one. */
+const canBeInNumber = (term: string) => /\d/.test(term);
 
 const getContactText = rememberByContact((contact) => {
   const emails = (contact.emails ?? []).map(({ email }) => email).join('');
-  const summary = `${getPhoneText(contact)}${emails}${contact.company ?? ''}${contact.notes ?? ''}`;
+  const summary = `${getPhoneNumbers(contact).join(' ')}${emails}${contact.company ?? ''}${contact.notes ?? ''}`;
   return [getContactFullName(contact), summary].map(normalizeSearchTerm).join('\n');
 });
-const getContactNumberForms = rememberByContact((contact) => getNumberForms(getPhoneText(contact)));
+const getContactNumberForms = rememberByContact((contact) => getPhoneNumbers(contact).map(getNumberForms).join('\n'));
 
 // In the order of the list, so that a keystroke runs through texts alone.
 const getTexts = weakMapMemoize((contacts: SimpleContact[]) => contacts.map(getContactText));

@@ -10,6 +10,7 @@ import {
 } from '../state.ts';
 import { selectActiveThreadId, selectThreadByThreadId, selectThreadsState } from './selectors.ts';
 import { addThreads, removeThreadsFromStore, setActiveThreadId, setThreadsStatus, updateThreads } from './state.ts';
+import { prepareThreadSearch } from './threadSearch.ts';
 
 /** Loads the next page of conversations. Tells the user of a failure; the next call tries the same page again. */
 export const loadThreads =
@@ -22,6 +23,7 @@ export const loadThreads =
     try {
       const page = await threadsService.fetchThreads(offset, pageSize);
       dispatch(addThreads(page, page.length < pageSize));
+      prepareThreadSearch(page, getState());
       dispatch(setThreadsStatus('fetchThreads', RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setThreadsStatus('fetchThreads', RequestStatus.FAILED));
