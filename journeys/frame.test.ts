@@ -1,0 +1,75 @@
+import { expect, test, vi } from 'vitest';
+import { addMessage } from '#standin/service/messages.ts';
+import { startProgram } from './startProgram.ts';
+
+// A link starts the program, before anybody has signed in.
+process.argv.push('zelvo://open?dial=0612345678');
+const { page, load, service, desk } = await startProgram();
+const [account] = service.state.accounts;
+if (!account) throw new Error('The service has no account');
+account.announcements = [];
+
+const seeTitle = (name: string) => page.getByRole('heading', { level: 1, name, exact: true }).waitFor();
+
+test('the link that started the program waits until the user has signed in', async () => {
+  await page.getByLabel('Email address').fill(account.user.email);
+  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await seeTitle('Calls');
+
+  const dialPad = page.getByRole('dialog');
+  await expect.poll(() => dialPad.locator('input[type=tel]').inputValue()).toBe('0612345678');
+  await dialPad.getByRole('button', { name: 'Close' }).click();
+  await dialPad.waitFor({ state: 'detached' });
+});
+
+test('a message that comes in is counted wherever the user is, and its notification leads to it', async () => {
+  const tab = page.getByRole('link', { name: 'Messages' });
+  const countBefore = Number(await tab.getByText(/^\d+$/).textContent());
+  const badgeBefore = desk.badge;
+  // The window is behind others; the browser of the test keeps it focused.
+  await page.evaluate(() => {
+    document.hasFocus = () => false;
+  });
+
+  const [conversation] = account.conversations;
+  if (!conversation) throw new Error('There is no conversation');
+  const push = account.pushes.add.bind(account.pushes);
+  addMessage({ account, push }, conversation, { incoming: true, body: 'Are you still there?' });
+
+  await tab.getByText(String(countBefore + 1), { exact: true }).waitFor();
+  await vi.waitFor(() => expect(desk.badge).toBe(badgeBefore + 1));
+  expect(await page.title()).toBe(`(${desk.badge}) Zelvo Zivoduzu - Call Logs`);
+
+  await vi.waitFor(() => expect(desk.notifications).toHaveLength(1));
+  const [notification] = desk.notifications;
+  expect(notification?.options).toMatchObject({
+    title: expect.stringMatching(/^New message from ./),
+    body: 'Are you still there?',
+  });
+  notification?.emit('click');
+  await seeTitle('Messages');
+});
+
+test('a start without a network goes on by itself when the network is back', async () => {
+  await page.context().setOffline(true);
+  await load('/contacts');
+  await page.getByRole('button', { name: 'Refresh page' }).waitFor();
+  await page.context().setOffline(false);
+  await seeTitle('Contacts');
+});
+
+test('a page whose file is missing makes the program load anew once, and then tells the user', async () => {
+  let loads = 0;
+  page.on('load', () => {
+    loads += 1;
+  });
+  await page.route(/VoicemailsPage/, (route) => route.abort());
+  await page.getByRole('link', { name: 'Voicemails' }).click();
+  await page.getByRole('heading', { name: 'Something went wrong' }).waitFor();
+  expect(loads).toBe(1);
+
+  await page.unroute(/VoicemailsPage/);
+  await page.getByRole('button', { name: 'Refresh page' }).click();
+  await seeTitle('Voicemails');
+});
