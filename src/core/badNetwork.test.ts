@@ -12,14 +12,15 @@ import {
   changeCategoryColor,
   renameCategory,
   toggleCategoryCalls,
+  toggleCategoryStatus,
 } from './categories/operations.ts';
 import { removeCategory } from './categories/removal.ts';
 import { schedulingApi } from './categories/schedulingApi.ts';
 import { selectCategories, selectCategoriesById, selectCategoryStatistics } from './categories/selectors.ts';
 import { loadCategoriesStatistics } from './categories/statistics.ts';
-import { searchIntegrationContacts } from './contacts/integrations/operations.ts';
+import { exportContactToIntegration, searchIntegrationContacts } from './contacts/integrations/operations.ts';
 import { INTEGRATION_PATHS } from './contacts/integrations/paths.ts';
-import { selectIntegrationContacts } from './contacts/integrations/selectors.ts';
+import { selectExportContactStatus, selectIntegrationContacts } from './contacts/integrations/selectors.ts';
 import { loadAllContacts } from './contacts/loadContacts.ts';
 import { removeContact, saveContactNotes, toggleContactBlocked, toggleContactFavorite } from './contacts/operations.ts';
 import { blockPhoneNumber } from './contacts/privacy/operations.ts';
@@ -37,14 +38,21 @@ import { selectVoicemails } from './messages/voicemails/selectors.ts';
 import { createPushDispatcher } from './push/pushDispatcher.ts';
 import { loginUser } from './session/login.ts';
 import { leaveSession } from './session/logout.ts';
+import { toggleNoiseCancellation } from './sip/noiseCancellation.ts';
+import { selectIsNoiseSuppressionEnabled } from './sip/selectors.ts';
 import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
 import type { AppThunk } from './store/types.ts';
 import { signOutDevice } from './user/multiDevice/operations.ts';
 import { selectLoggedInDevices } from './user/multiDevice/selectors.ts';
-import { changeName, toggleCallQualitySurvey, updateBrowserNotificationPreference } from './user/operations.ts';
-import { selectUserData, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
+import {
+  changeName,
+  changeUserPassword,
+  toggleCallQualitySurvey,
+  updateBrowserNotificationPreference,
+} from './user/operations.ts';
+import { selectUserData, selectUserStatuses, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
 
 const service = await vi.hoisted(async () => (await import('../testing/localService.ts')).startLocalService());
 
@@ -197,6 +205,12 @@ const CHANGES: Change[] = [
     isDone: (state) => category(state)?.callEnabled === false,
   },
   {
+    action: 'switching a number off',
+    request: 'POST /mobile/switch-category-status',
+    act: () => toggleCategoryStatus({ categoryId: 'category-1', switchTo: false }),
+    isDone: (state) => category(state)?.active === false,
+  },
+  {
     action: 'renaming a number',
     request: 'POST /mobile/update-category',
     act: () => renameCategory({ categoryId: 'category-1', newName: 'Front desk' }),
@@ -246,6 +260,13 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/web-notification-preferences/update',
     act: () => updateBrowserNotificationPreference('webNotificationsForCallsEnabled', false),
     isDone: (state) => !selectWebNotificationsForCallsEnabled(state),
+  },
+  {
+    action: 'suppressing noise',
+    request: 'POST /mobile/update-call-noise-cancellation',
+    act: () => toggleNoiseCancellation(true),
+    isDone: selectIsNoiseSuppressionEnabled,
+    isUnpushed: true,
   },
   {
     action: 'signing another device out',
@@ -298,6 +319,18 @@ const QUESTIONS: Omit<Change, 'isUnpushed'>[] = [
     isDone: (state) =>
       selectIntegrationContacts(state).CLIENTELO?.length === 1 &&
       selectIntegrationContacts(state).DEALHARBOUR?.length === 1,
+  },
+  {
+    action: 'a copy of a contact in a CRM',
+    request: `POST /mobile${INTEGRATION_PATHS.EXPORT_CONTACT}`,
+    act: () => exportContactToIntegration('CLIENTELO', 'contact-2'),
+    isDone: (state) => selectExportContactStatus(state).CLIENTELO === 'SUCCEEDED',
+  },
+  {
+    action: 'another password',
+    request: 'POST /mobile/change-password',
+    act: () => changeUserPassword({ password: 'Demo-1234', newPassword: 'Demo-5678' }),
+    isDone: (state) => selectUserStatuses(state).updatePassword === 'SUCCEEDED',
   },
   {
     action: 'what is left of the plans',
