@@ -23,12 +23,11 @@ function OngoingCall({ call }: { call: SipCall }) {
   const waitingParty = useAppSelector((state) => selectTransferableCallsById(state)[callIdentifier]);
   useEffect(() => () => void dispatch(closeTagsNotesPopupOf(callIdentifier)), [dispatch, callIdentifier]);
 
-  // Whoever changes sides in a transfer gets a new card.
   return (
     <>
-      {[call, waitingParty].map(
-        (party) => party && <SIPCallsListItemByKind key={party.metaData?.transferType ?? 'only'} data={party} />,
-      )}
+      {/* Whoever changes sides in a transfer gets a new card. */}
+      <SIPCallsListItemByKind key={call.metaData?.transferType} data={call} />
+      {waitingParty && <SIPCallsListItemByKind data={waitingParty} />}
       <ModalsCallTransfer callData={call} />
     </>
   );

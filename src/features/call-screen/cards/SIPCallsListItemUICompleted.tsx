@@ -33,6 +33,7 @@ export function SIPCallsListItemUICompleted({ call }: { call: SipCall }) {
         >
           <FormattedMessage id="SIP.Calls.UI.button_more_info" />
         </button>
+        <span className={styles.divider} />
         <button
           type="button"
           className={styles.action}
