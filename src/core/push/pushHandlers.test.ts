@@ -6,12 +6,15 @@ import { selectCallLogs, selectUnseenCallsCount } from '../calls/selectors.ts';
 import type { CallLog } from '../calls/types.ts';
 import { selectCategories } from '../categories/selectors.ts';
 import { setAllCategories } from '../categories/state.ts';
+import { selectActiveIntegrations } from '../contacts/integrations/selectors.ts';
 import { selectSimpleContacts } from '../contacts/selectors.ts';
 import { rootApiClient } from '../http/clients.ts';
+import { selectNotificationsModal } from '../interface/notificationsModal/selectors.ts';
 import { selectThreads } from '../messages/threads/selectors.ts';
 import { addThreads } from '../messages/threads/state.ts';
 import { selectVoicemails } from '../messages/voicemails/selectors.ts';
 import { selectSipCalls } from '../sip/selectors.ts';
+import { selectUserData } from '../user/selectors.ts';
 import { updateUserData } from '../user/state.ts';
 import { PUSH_HANDLERS } from './pushHandlers.ts';
 import type { PushType } from './types.ts';
@@ -101,6 +104,38 @@ test('numbers follow the service', () => {
   expect(readNames()).toEqual(['Reception']);
   receive('CATEGORY_DELETE', { deletedCategories: [ownNumber.id] });
   expect(readNames()).toEqual([]);
+});
+
+test('the account follows the service', async () => {
+  const { getState, receive } = startProgram();
+
+  receive('ACCOUNT_TYPE_CHANGE', { accountType: 'PREMIUM', userFeatures: {} });
+  expect(selectUserData(getState()).accountType).toBe('PREMIUM');
+  expect(selectNotificationsModal(getState()).isVisible).toBe(true);
+  receive('INTEGRATIONS_STATUS_CHANGE', { integrationsEnabled: [{ name: 'CLIENTELO', titleLabel: 'Clientelo' }] });
+  expect(selectActiveIntegrations(getState())).toMatchObject([{ id: 'CLIENTELO' }]);
+});
+
+test.each([
+  { notification: 'You have insufficient credits', toasts: ["error: You've run out of credits."] },
+  { notification: 'Your number expires soon', toasts: [] },
+])('"$notification" shows $toasts', ({ notification, toasts }) => {
+  const { dispatch, receive } = startProgram({
+    services: { creditsService: { fetchCredits: async () => ({ totalCredits: 0 }) } },
+  });
+  dispatch(updateUserData({ b2bUser: true }));
+  receive('NOTIFICATION', notification);
+  expect(readToasts()).toEqual(toasts);
+});
+
+test('a caller who gives up is reported', () => {
+  const reportIncomingCallState = vi.fn(async () => ({}));
+  const { receive } = startProgram({ services: { callStateReportingService: { reportIncomingCallState } } });
+  receive('CALLING_CANCELLED', { transactionId: 'transaction' });
+  expect(reportIncomingCallState).toHaveBeenCalledWith({
+    transactionId: 'transaction',
+    callState: 'CALLING_CANCELLED_RECEIVED',
+  });
 });
 
 const TRANSCRIPT_READY = 'success: Your call transcript is ready!';

@@ -5,17 +5,15 @@ import { callFromAnn } from '../../testing/calls.ts';
 import { ownNumber } from '../../testing/conversations.ts';
 import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
 import { setAllCategories } from '../categories/state.ts';
+import { pubNubMessageHandlerVoipCallTransfer } from '../push/handlers/calls.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';
 import { requestCallTransfer } from './callTransfer.ts';
-import {
-  abortWarmTransfer,
-  finishWarmTransfer,
-  onTransferLegAnswered,
-  onTransferLegEnded,
-  onTransferLegRinging,
-} from './warmTransfer.ts';
+import { abortWarmTransfer, finishWarmTransfer } from './warmTransfer.ts';
 
 const transfer = { transferCallId: 'transfer' };
+/** The push that tells how far the call to Bob got. */
+const tell = (status: 'START' | 'ANSWERED' | 'END') =>
+  pubNubMessageHandlerVoipCallTransfer({ callId: transfer.transferCallId, status });
 const toBob = {
   categoryId: 'office',
   calleeNumber: '+33698765432',
@@ -43,8 +41,8 @@ const getToasts = () => toastNotifications.getState().toasts.map(({ message }) =
 
 async function speakWithBob(store: Store) {
   await store.dispatch(requestCallTransfer(toBob));
-  await store.dispatch(onTransferLegRinging(transfer));
-  await store.dispatch(onTransferLegAnswered(transfer));
+  await store.dispatch(tell('START'));
+  await store.dispatch(tell('ANSWERED'));
 }
 
 /** The user speaks with Ann again, as before the transfer. */
@@ -78,9 +76,9 @@ test('the user speaks with Bob while Ann waits', async () => {
     metaData: { transferType: 'transferee' },
   });
 
-  await store.dispatch(onTransferLegRinging(transfer));
+  await store.dispatch(tell('START'));
   expect(getCall(store)?.statuses).toMatchObject({ webRTC: 'ringing_180', callInitialising: 'initialised' });
-  await store.dispatch(onTransferLegAnswered(transfer));
+  await store.dispatch(tell('ANSWERED'));
   expect(getCall(store)?.statuses).toMatchObject({
     webRTC: 'active',
     featureUnHold: 'unhold',
@@ -93,8 +91,8 @@ test('what is pushed before the request is answered is not lost', async () => {
   const store = createStore({ initiateCallTransfer: request });
   const steps = [
     store.dispatch(requestCallTransfer(toBob)),
-    store.dispatch(onTransferLegRinging(transfer)),
-    store.dispatch(onTransferLegAnswered(transfer)),
+    store.dispatch(tell('START')),
+    store.dispatch(tell('ANSWERED')),
   ];
   answer(transfer);
   await Promise.all(steps);
@@ -111,9 +109,9 @@ test('a refused transfer changes no call, and the caller hears why', async () =>
 test('when Bob does not answer, the user is back with Ann, and told so once', async () => {
   const store = createStore();
   await store.dispatch(requestCallTransfer(toBob));
-  await store.dispatch(onTransferLegRinging(transfer));
-  await store.dispatch(onTransferLegEnded(transfer));
-  await store.dispatch(onTransferLegEnded(transfer));
+  await store.dispatch(tell('START'));
+  await store.dispatch(tell('END'));
+  await store.dispatch(tell('END'));
   expectAnnIsBack(store);
   expect(getToasts()).toEqual(['Transferee is not answering. Please try again.']);
 });
@@ -122,7 +120,7 @@ test('Ann hears a user who was muted when Bob left', async () => {
   const store = createStore();
   await speakWithBob(store);
   store.dispatch(setCallMuteStatus({ propCallIdWebRTC: 'ann', propCallStatusFeatureMute: 'muted' }));
-  await store.dispatch(onTransferLegEnded(transfer));
+  await store.dispatch(tell('END'));
   expect(getCall(store)?.statuses.featureUnMute).toBe('unmute');
 });
 
@@ -154,10 +152,10 @@ test.each([{ order: 'the push, then the answer' }, { order: 'the answer, then th
     await speakWithBob(store);
 
     const aborting = store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
-    if (order.startsWith('the push')) await store.dispatch(onTransferLegEnded(transfer));
+    if (order.startsWith('the push')) await store.dispatch(tell('END'));
     answer();
     await aborting;
-    await store.dispatch(onTransferLegEnded(transfer));
+    await store.dispatch(tell('END'));
 
     expectAnnIsBack(store);
     expect(getToasts()).toEqual([]);
