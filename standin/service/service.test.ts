@@ -70,11 +70,30 @@ test.each([
   expect(preflight.headers.get('access-control-allow-origin')).toBe(allowed);
 });
 
-test('a push is kept until the client has it and deletes it', async () => {
+test.each([
+  { path: '/mobile/authenticated/category/get-color-names', list: 'colorNames' },
+  { path: '/mobile/authenticated/user-offer/available', list: 'offers' },
+  { path: '/mobile/call-tags', list: 'callTags' },
+  { path: '/mobile/devices/list', list: 'devices' },
+  { path: '/mobile/get-credit-app-product-ids', list: 'productCredits' },
+  { path: '/mobile/get-user-announcements', list: 'announcements' },
+  { path: '/mobile/integrations/active', list: 'integrationsEnabled' },
+  { path: '/mobile/purchase/authenticated/credit-card/list', list: 'creditCards' },
+  { path: '/mobile/purchase/authenticated/receipts/list', list: 'categories' },
+  { path: '/mobile/v2/get-simple-contacts?offset=0&limit=500', list: 'data' },
+  { path: '/mobile/v2/get-voicemails?limit=50', list: 'data' },
+  { path: '/mobile/v2/list-countries-for-dialer', list: 'supported' },
+  { path: '/mobile/v2/list-countries-for-numbers', list: 'supported' },
+  { path: '/mobile/v3/get-categories?inclCounter=true', list: 'categories' },
+])('the demo user has something to see: $path', async ({ path, list }) => {
+  const answer = await (await get(path, await signIn())).json();
+  expect(answer[list].length).toBeGreaterThan(0);
+});
+
+test('whatever is pushed by hand is kept until the client has it and deletes it', async () => {
   const headers = await signIn();
-  const pushes = service.state.accounts[0]?.pushes;
-  pushes?.add('CALLLOG_READ', {});
-  pushes?.add('USER_CHANGE', { firstName: 'Zoé' });
+  await post('/push', { type: 'CALLLOG_READ' });
+  await post('/push', { type: 'USER_CHANGE', payload: { firstName: 'Zoé' } });
 
   const { pushRecords, lastId } = await (await get('/mobile/push/get-pushes?lastId=1', headers)).json();
   expect(pushRecords).toHaveLength(1);
