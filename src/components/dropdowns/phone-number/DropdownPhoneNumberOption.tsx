@@ -7,13 +7,7 @@ import { NameAndNumber } from '../../name-and-number/NameAndNumber.tsx';
 
 type Props = ContactPhoneOption & { onClick: (phoneNumber: string, contactId?: string) => void };
 
-export const DropdownPhoneNumberOption = ({
-  avatarProps,
-  contactId,
-  contactFullName,
-  phoneNumber,
-  onClick,
-}: Props) => (
+export const DropdownPhoneNumberOption = ({ avatarProps, contactId, contactFullName, phoneNumber, onClick }: Props) => (
   <SelectItem
     id={contactId ?? ''}
     role="option"

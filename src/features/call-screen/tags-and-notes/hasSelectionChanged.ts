@@ -1,0 +1,5 @@
+type Selections = { newArray: string[]; previousArray: string[] };
+
+/** Whatever the order. */
+export const hasSelectionChanged = ({ newArray, previousArray }: Selections): boolean =>
+  newArray.length !== previousArray.length || newArray.some((item) => !previousArray.includes(item));

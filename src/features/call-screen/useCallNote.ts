@@ -1,0 +1,72 @@
+import { type ChangeEvent, useState } from 'react';
+import { getCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
+import { submitCallNote } from '#core/calls/operations.ts';
+import { setSaveCallNoteFromCallingFlowStatus, setSaveCallNoteStatus } from '#core/calls/state.ts';
+import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useSavedValue } from './tags-and-notes/useSavedValue.ts';
+
+type Options = {
+  callId: string;
+  /** The note that the call has. */
+  initialNote?: string;
+  /** Part of the call screen, not of the history. */
+  isCallingFlow?: boolean;
+  isCallInProgress?: boolean;
+  /** Goes on from what was typed elsewhere and not saved. */
+  areDraftsEnabled?: boolean;
+};
+
+/** The note on a call while the user writes it. Every change is kept as a draft until it is saved. */
+export function useCallNote({
+  callId,
+  initialNote = '',
+  isCallingFlow = false,
+  isCallInProgress = false,
+  areDraftsEnabled = false,
+}: Options) {
+  const dispatch = useAppDispatch();
+  const [note, setNote] = useState(() => (areDraftsEnabled ? getCallNotesDraft(callId) : undefined) ?? initialNote);
+  const { savedValue: savedNote, status, setStatus, save } = useSavedValue(initialNote);
+  const isNoteUpdated = note !== savedNote;
+  const isNoteOverLimit = note.length > CALL_NOTE_LIMITS.MAX_LENGTH;
+
+  const noteChangeHandler = ({ target: { value: notes } }: ChangeEvent<HTMLTextAreaElement>) => {
+    setNote(notes);
+    saveCallNotesDraft({ callId, notes });
+  };
+
+  /** Tells whether the note was saved. With `handleResultsManually` a failure is thrown, and the caller tells the user. */
+  const saveNoteHandler = async (handleResultsManually = false): Promise<boolean> => {
+    if (isNoteOverLimit) return false;
+    return save(note, () =>
+      dispatch(
+        submitCallNote({
+          callNote: note,
+          callId,
+          isUpdated: isNoteUpdated,
+          isCallInProgress,
+          isCallingFlow,
+          handleResultsManually,
+        }),
+      ),
+    );
+  };
+
+  const resetNoteSaveStatus = () => {
+    setStatus(RequestStatus.IDLE);
+    dispatch((isCallingFlow ? setSaveCallNoteFromCallingFlowStatus : setSaveCallNoteStatus)(RequestStatus.IDLE));
+  };
+
+  return {
+    note,
+    noteSaveStatus: status,
+    isNoteUpdated,
+    isNoteOverLimit,
+    noteChangeHandler,
+    saveNoteHandler,
+    resetNoteValue: () => setNote(initialNote),
+    resetNoteSaveStatus,
+  };
+}

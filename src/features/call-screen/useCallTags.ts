@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import type { CallNoteOrigin } from '#core/analytics/events.ts';
+import { saveCallTags } from '#core/calls/callTags/operations.ts';
+import { selectCallTagsList } from '#core/calls/callTags/selectors.ts';
+import { setAssignCallTagsFromCallingFlowStatus, setAssignCallTagsStatus } from '#core/calls/callTags/state.ts';
+import { getCallTagsDraft, saveCallTagsDraft } from '#core/calls/drafts.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { hasSelectionChanged } from './tags-and-notes/hasSelectionChanged.ts';
+import { useSavedValue } from './tags-and-notes/useSavedValue.ts';
+
+type Options = {
+  callId: string;
+  /** From where the user saves the tags. */
+  origin: CallNoteOrigin;
+  /** Those that the call has. */
+  initialTagIds?: string[];
+  /** Part of the call screen, not of the history. */
+  isCallingFlow?: boolean;
+  isCallInProgress?: boolean;
+  /** Goes on from what was chosen elsewhere and not saved. */
+  areDraftsEnabled?: boolean;
+};
+
+const NO_TAGS: string[] = [];
+
+/** The tags of a call while the user chooses them. Every choice is kept as a draft until it is saved. */
+export function useCallTags({
+  callId,
+  origin,
+  initialTagIds = NO_TAGS,
+  isCallingFlow = false,
+  isCallInProgress = false,
+  areDraftsEnabled = false,
+}: Options) {
+  const dispatch = useAppDispatch();
+  const tagsArray = useAppSelector((state) => selectCallTagsList(state, initialTagIds));
+  const [selectedTagIds, setSelectedTagIds] = useState(
+    () => (areDraftsEnabled ? getCallTagsDraft(callId) : undefined) ?? initialTagIds,
+  );
+  const { savedValue: savedTagIds, status, setStatus, save } = useSavedValue(initialTagIds);
+  const areTagsUpdated = hasSelectionChanged({ newArray: selectedTagIds, previousArray: savedTagIds });
+
+  const tagClickHandler = (clickedTagId: string) => {
+    const tags = selectedTagIds.includes(clickedTagId)
+      ? selectedTagIds.filter((tagId) => tagId !== clickedTagId)
+      : [...selectedTagIds, clickedTagId];
+    setSelectedTagIds(tags);
+    saveCallTagsDraft({ callId, tags });
+  };
+
+  /** Tells whether the tags were saved. With `handleResultsManually` a failure is thrown, and the caller tells the user. */
+  const assignTagsHandler = (handleResultsManually = false): Promise<boolean> =>
+    save(selectedTagIds, () =>
+      dispatch(
+        saveCallTags({
+          callId,
+          tagIds: selectedTagIds,
+          origin,
+          isUpdated: areTagsUpdated && savedTagIds.length > 0,
+          isCallInProgress,
+          isCallingFlow,
+          handleResultsManually,
+        }),
+      ),
+    );
+
+  const resetTagsAssignmentStatus = () => {
+    setStatus(RequestStatus.IDLE);
+    dispatch((isCallingFlow ? setAssignCallTagsFromCallingFlowStatus : setAssignCallTagsStatus)(RequestStatus.IDLE));
+  };
+
+  return {
+    tagsArray,
+    selectedTagIds,
+    tagsAssignmentStatus: status,
+    areTagsUpdated,
+    tagClickHandler,
+    assignTagsHandler,
+    resetTagsAssignmentStatus,
+  };
+}
