@@ -63,21 +63,35 @@ export const createCategories = (accountPlace: number): Category[] => [
     }),
     active: false,
   },
+  {
+    ...createCategory(5, 'Permanence', { number: `+${33353010001 + accountPlace * 10}`, countryIsoCode: 'FR' }),
+    active: false,
+    callEnabled: false,
+    messageEnabled: false,
+  },
 ];
 
-/** The workshop in London answers in its opening hours. */
-export const createSchedules = (): Record<string, CategorySchedule> => ({
-  'category-3': {
-    enabled: true,
-    type: SchedulingType.CUSTOM,
-    schedule: WEEK_DAYS.map((day) => ({
-      day,
-      timeRanges: WORK_DAYS.includes(day)
-        ? [{ from: '08:30', until: '17:30', enabled: true }]
-        : [{ from: '00:00', until: '00:00', enabled: false }],
-    })),
-  },
+const createSchedule = (
+  from: string,
+  until: string,
+  isOpen: (day: (typeof WEEK_DAYS)[number]) => boolean,
+): CategorySchedule => ({
+  enabled: true,
+  type: SchedulingType.CUSTOM,
+  schedule: WEEK_DAYS.map((day) => ({
+    day,
+    timeRanges: [isOpen(day) ? { from, until, enabled: true } : { from: '00:00', until: '00:00', enabled: false }],
+  })),
 });
+
+/** The workshop in London answers in its opening hours. The emergency line rests today, whatever day it is. */
+export function createSchedules(): Record<string, CategorySchedule> {
+  const today = WEEK_DAYS[(new Date().getDay() + 6) % 7];
+  return {
+    'category-3': createSchedule('08:30', '17:30', (day) => WORK_DAYS.includes(day)),
+    'category-5': createSchedule('08:00', '20:00', (day) => day !== today),
+  };
+}
 
 /** The number in Brussels has almost used up its messages. */
 export const createStatistics = (categories: Category[]): CategoryStatistics[] =>
