@@ -12,7 +12,7 @@ type Props = {
 
 export const Column = ({ heading, headingId, children, className }: Props) => (
   <PopupWide.Column className={className}>
-    <Heading id={headingId} type="h2" size="xx-small" weight="bold" className={styles.heading}>
+    <Heading id={headingId} type="h2" weight="bold" className={styles.heading}>
       {heading}
     </Heading>
     {children}

@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { renderApp } from '#app/renderApp.tsx';
+import type { Category } from '#core/categories/types.ts';
+import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { ModalProvider } from '#core/modals/ModalProvider.tsx';
+import type { ModalProps } from '#core/modals/modalIds.ts';
+import { closeAllModals, showModal } from '#core/modals/modalStackStore.ts';
+import { setCalls } from '#core/sip/actions.ts';
+import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { createCaller, office } from '../../../testing/caller.ts';
+import { callFromAnn } from '../../../testing/calls.ts';
+import ModalsDialpad from '../ModalsDialpad.tsx';
+
+beforeEach(() => {
+  toastNotifications.reset();
+  closeAllModals();
+  // The first look at a real microphone takes seconds.
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(() => Promise.resolve(new MediaStream()));
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const workshop: Category = { ...office, id: 'workshop', name: 'Workshop', callEnabled: false };
+const expired: Category = { ...office, virtualPhoneNumber: { ...office.virtualPhoneNumber, planStatus: 'EXPIRED' } };
+const ann = {
+  id: 'ann',
+  firstName: 'Ann',
+  lastName: 'Smith',
+  categoryId: workshop.id,
+  phones: [
+    { number: '01 70 00 00 01', normalNumber: '33170000001', type: 'work' },
+    { number: '06 12 34 56 78', normalNumber: '33612345678', type: 'mobile' },
+  ],
+};
+
+async function openDialPad(situation: Parameters<typeof createCaller>[0] = {}, props: ModalProps['DIALPAD'] = {}) {
+  const caller = createCaller(situation);
+  const { store } = await renderApp(
+    <ModalProvider modals={{ DIALPAD: ModalsDialpad }}>
+      <ToastNotificationContainer />
+    </ModalProvider>,
+    { ...caller, state: { ...caller.state, contacts: { simpleContacts: [ann] as never } } },
+  );
+  void showModal('DIALPAD', props);
+  const field = page.getByRole('textbox', { name: 'Enter name or number' });
+  await expect.element(field).toBeInTheDocument();
+  return { ...caller, store, field };
+}
+
+const callButton = () => page.getByRole('button', { name: 'Make a call' });
+
+test('a number typed on the keys and the keyboard is called, and the dial pad leaves when it rings there', async () => {
+  const { field, prepareOutgoingCall, store } = await openDialPad();
+  await userEvent.keyboard('06123456');
+  await page.getByRole('button', { name: '7', exact: true }).click();
+  await page.getByRole('button', { name: '8', exact: true }).click();
+  await expect.element(field).toHaveValue('+33 6 12 34 56 78');
+  await field.click();
+  await userEvent.keyboard('{Enter}');
+
+  await vi.waitFor(() =>
+    expect(prepareOutgoingCall).toHaveBeenCalledWith(
+      expect.objectContaining({ calleeNumber: '+33612345678', categoryId: office.id }),
+    ),
+  );
+  await expect.element(callButton()).toBeDisabled();
+  await expect.element(field).toBeDisabled();
+
+  store.dispatch(setCalls([callFromAnn('ann', { originator: 'local', statuses: { webRTC: 'ringing_180' } })]));
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
+
+test('a contact is found by name and chosen with the keyboard, with the number on which they are kept', async () => {
+  const { field } = await openDialPad({ categories: [office, workshop] });
+  await userEvent.keyboard('smi');
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
+
+  await expect.element(field).toHaveValue('+33 6 12 34 56 78');
+  await expect.element(field).toHaveFocus();
+  await expect.element(page.getByText('Ann Smith', { exact: true })).toBeVisible();
+  await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: 'Sending number: Workshop' })).toHaveTextContent('OFF');
+
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect.element(field).toHaveValue('');
+});
+
+test('Escape closes the suggestions first, then the dial pad', async () => {
+  await openDialPad();
+  await userEvent.keyboard('ann');
+  await expect.element(page.getByRole('listbox')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
+
+test.each([
+  {
+    fault: 'expired numbers only',
+    categories: [expired],
+    typed: '+33612345678',
+    message: 'Calls are turned off',
+    isFieldWrong: 'true',
+  },
+  { fault: 'a number switched off', categories: [workshop], typed: '+33612345678', message: 'Calls for Workshop' },
+  { fault: 'an impossible number', typed: '+3361', message: 'Invalid phone number', isFieldWrong: 'true' },
+  {
+    fault: 'a number that the service refuses',
+    typed: '+33612345678',
+    refusal: 'invalid-callee-number',
+    message: 'The number is invalid. Please check and try again.',
+    isFieldWrong: 'true',
+  },
+  { fault: 'a failing service', typed: '+33612345678', refusal: 'internal.error', message: 'Try again later' },
+])('a call with $fault: "$message"', async ({ categories, typed, refusal, message, isFieldWrong = 'false' }) => {
+  const { field, prepareOutgoingCall } = await openDialPad({ categories });
+  if (refusal) prepareOutgoingCall.mockRejectedValue({ code: refusal, description: 'Try again later' });
+  await field.fill(typed);
+  await callButton().click();
+  await expect.element(page.getByRole('alert')).toHaveTextContent(message);
+  await expect.element(field).toHaveAttribute('aria-invalid', isFieldWrong);
+});
+
+test('a number that came with a link is shown with its country, and a wrong one as wrong', async () => {
+  const { field } = await openDialPad({}, { prefilledPhoneNumber: '0612345678' });
+  await expect.element(field).toHaveValue('0612345678');
+  await expect.element(field).toHaveAttribute('aria-invalid', 'true');
+});
+
+test('the dial pad waits for the microphone, and goes on without being opened again', async () => {
+  const { field, store } = await openDialPad({ microphone: 'prompt' });
+  await expect.element(field).toBeDisabled();
+  store.dispatch(setMicrophonePermission('granted'));
+  await expect.element(field).toBeEnabled();
+  await expect.element(callButton()).toBeEnabled();
+});
