@@ -1,285 +1,394 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { cleanup } from 'vitest-browser-react';
+import { cancelAllRequests } from '#core/http/requestSteps.ts';
+import { usePushClient } from '#core/push/usePushClient.ts';
+import { loginUser } from '#core/session/login.ts';
+import { logoutAndResetStore } from '#core/session/logout.ts';
+import { setSipConnectData } from '#core/sip/actions.ts';
+import { cancelRecordingOfCall } from '#core/sip/callRecording.ts';
 import {
   setCallDTMFStatus,
   setCallDTMFValue,
   setCallHoldStatus,
   setCallMuteStatus,
   setCallUnHoldStatus,
+  setCallUnMuteStatus,
   setCallWebRtcStatus,
 } from '#core/sip/callRecords.ts';
+import { requestCallTransfer } from '#core/sip/callTransfer.ts';
+import { selectSipConnectData } from '#core/sip/connectionSelectors.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
-import { CallDTMFStatus, CallHoldStatus, CallMuteStatus, CallUnHoldStatus, CallWebRTCStatus } from '#core/sip/types.ts';
+import { startOutgoingCall } from '#core/sip/outgoingCall.ts';
+import {
+  CallDTMFStatus,
+  CallHoldStatus,
+  CallMuteStatus,
+  CallRecordingStatus,
+  CallUnHoldStatus,
+  CallUnMuteStatus,
+  CallWebRTCStatus,
+  type SipCall,
+} from '#core/sip/types.ts';
+import { abortWarmTransfer, finishWarmTransfer } from '#core/sip/warmTransfer.ts';
+import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
+import { Sound } from '#standin/service/phone/page/Sound.ts';
+import { Telephone } from '#standin/service/phone/page/Telephone.ts';
+import type { Fault } from '#standin/service/sip/faults.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { renderApp } from '../app/renderApp.tsx';
-import { createCallingUser } from '../testing/callingUser.ts';
-import { measureVolume, startPhone } from '../testing/phone.ts';
-import { createSipNetwork } from '../testing/sipNetwork.ts';
+import { answerLater } from '../testing/answerLater.ts';
+import type { TestStoreOptions } from '../testing/createTestStore.ts';
 import { MediaPipelineProvider } from './audio/MediaPipelineProvider.tsx';
 import { useSip } from './useSip.ts';
+
+const { origin, user: account } = await vi.hoisted(async () => {
+  const { commands } = await import('vitest/browser');
+  const service = await commands.startLocalService();
+  vi.stubEnv('VITE_LOCAL_SERVICE_ORIGIN', service.origin);
+  return service;
+});
 
 const { RINGING_180, ANSWER, ACTIVE, WAITING, REJECT, REJECTED, BUSY, TERMINATE, TERMINATED, FAILED } =
   CallWebRTCStatus;
 
-const ANN = '33612345678';
-const AUDIBLE = 0.01;
-const SILENT = 0.001;
+const ann = new Telephone('33639980101', { origin });
+const ben = new Telephone('33639980102', { origin });
+const cleo = new Telephone('33639980103', { origin });
+const phones = [ann, ben, cleo];
+
+/** What the user says is a steady tone too, so that silence shows at once. */
+const OWN_TONE = 300;
+const user = new Sound(OWN_TONE, origin);
+
+beforeAll(async () => {
+  await Promise.all(phones.map((phone) => phone.connect()));
+  await vi.waitUntil(() => phones.every(({ state }) => state.isRegistered), 10_000);
+});
+
+const getUserMedia = vi.spyOn(navigator.mediaDevices, 'getUserMedia');
+beforeEach(() => {
+  toastNotifications.reset();
+  getUserMedia.mockReset().mockImplementation(async () => user.createTone());
+});
+// While the user is still signed in, and so that the next test finds all phones free.
+afterEach(async () => {
+  await cleanup();
+  cancelAllRequests();
+  for (const phone of phones) phone.hangUp();
+  await vi.waitUntil(() => phones.every(({ state }) => !state.call), 10_000);
+});
+
+const expectToHear = (sound: Sound, tone: number) =>
+  expect.poll(() => Math.round(sound.heard.frequency / 5) * 5).toBe(tone);
+const expectSilence = (sound: Sound) => expect.poll(() => sound.heard.level).toBeLessThan(-60);
+
+/** Has the SIP server refuse the next such request, or worse. */
+const refuse = (method: string, fault: Fault) =>
+  fetch(`${origin}/sip/fault`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ method, fault }),
+  });
 
 function Calls() {
+  usePushClient();
   useSip();
   return null;
 }
 
-/** A signed-in user, and Ann's phone. */
-async function startCalls() {
-  const network = createSipNetwork();
-  const user = createCallingUser(['one.example', 'two.example']);
-  const getUserMedia = vi.spyOn(navigator.mediaDevices, 'getUserMedia');
+/** The program of a signed-in user, who hears what it plays. */
+async function startProgram(services?: TestStoreOptions['services']) {
   const { store, unmount } = await renderApp(
     <MediaPipelineProvider>
       <Calls />
     </MediaPipelineProvider>,
-    { services: user.services },
+    { services },
   );
-  user.signIn(store);
-  const ann = await startPhone(ANN);
+  await store.dispatch(loginUser(account));
+  await store.dispatch(fetchUserAndInitialData());
 
-  const getCall = (transactionId: string) =>
-    store.getState().sip.dataCalls.find(({ ids }) => ids.transaction === transactionId);
-  const getId = (transactionId: string) => getCall(transactionId)?.ids.webRTC ?? '';
-  const expectStatus = (transactionId: string, status: CallWebRTCStatus) =>
-    expect.poll(() => getCall(transactionId)?.statuses.webRTC).toBe(status);
-  const ask = (transactionId: string, propCallStatusWebRTC: CallWebRTCStatus) =>
-    store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: getId(transactionId), propCallStatusWebRTC }));
+  const findCall = (phone: Telephone) =>
+    store.getState().sip.dataCalls.find(({ phoneNumbers }) => phoneNumbers.remote.endsWith(phone.number)) as SipCall;
+  const idOf = (phone: Telephone) => ({ propCallIdWebRTC: findCall(phone).ids.webRTC });
+  const ask = (phone: Telephone, propCallStatusWebRTC: CallWebRTCStatus) =>
+    store.dispatch(setCallWebRtcStatus({ ...idOf(phone), propCallStatusWebRTC }));
+  const expectStatus = (phone: Telephone, status: CallWebRTCStatus) =>
+    expect.poll(() => findCall(phone)?.statuses.webRTC).toBe(status);
+
+  const call = (phone: Telephone) =>
+    store.dispatch(
+      startOutgoingCall({ propPhoneNumberLocal: account.phoneNumber, propPhoneNumberRemote: `+${phone.number}` }),
+    );
+  const listen = async (phone: Telephone) => {
+    const loudspeaker = document.querySelector<HTMLAudioElement>(`[id="SIPAudio-${findCall(phone).ids.webRTC}"]`);
+    await expect.poll(() => loudspeaker?.paused).toBe(false);
+    await user.listen(loudspeaker?.srcObject as MediaStream);
+  };
 
   return {
-    ...{ network, user, store, unmount, ann, getUserMedia, getCall, getId, expectStatus, ask },
+    ...{ store, unmount, findCall, idOf, ask, expectStatus, call },
 
-    hold: (transactionId: string) =>
-      store.dispatch(
-        setCallHoldStatus({
-          propCallIdWebRTC: getId(transactionId),
-          propCallStatusFeatureHold: CallHoldStatus.HOLD,
-        }),
-      ),
-    unhold: (transactionId: string) =>
-      store.dispatch(
-        setCallUnHoldStatus({
-          propCallIdWebRTC: getId(transactionId),
-          propCallStatusFeatureUnHold: CallUnHoldStatus.UNHOLD,
-        }),
-      ),
-
-    async callAnn() {
-      await user.callNumber(store, ANN);
-      await expect.poll(() => ann.calls.length).toBe(1);
-      ann.answer();
-      await expectStatus(`to ${ANN}`, ACTIVE);
-      return `to ${ANN}`;
+    async talkTo(phone: Telephone) {
+      await call(phone);
+      await expect.poll(() => phone.state.call?.step).toBe('called');
+      phone.answer();
+      await expectStatus(phone, ACTIVE);
+      await listen(phone);
     },
 
-    async takeCallFromAnn(transactionId: string) {
-      await user.announceCall(store, transactionId);
-      await expect.poll(() => store.getState().sip.statuses.statusSIP).toBe(SipStatus.REGISTERED);
-      ann.call(transactionId);
-      await expectStatus(transactionId, RINGING_180);
-      ask(transactionId, ANSWER);
-      await expectStatus(transactionId, ACTIVE);
-      await expect.poll(() => ann.calls[0]?.session.startTime).toBeInstanceOf(Date);
+    async takeCallFrom(phone: Telephone) {
+      await phone.call(account.phoneNumber);
+      await expectStatus(phone, RINGING_180);
+      ask(phone, ANSWER);
+      await expectStatus(phone, ACTIVE);
+      await listen(phone);
     },
 
-    expectIdle: () =>
-      expect.poll(() => store.getState().sip.statuses.statusSIP, { timeout: 5000 }).toBe(SipStatus.IDLE),
+    hold: (phone: Telephone) =>
+      store.dispatch(setCallHoldStatus({ ...idOf(phone), propCallStatusFeatureHold: CallHoldStatus.HOLD })),
+    unhold: (phone: Telephone) =>
+      store.dispatch(setCallUnHoldStatus({ ...idOf(phone), propCallStatusFeatureUnHold: CallUnHoldStatus.UNHOLD })),
 
-    async expectClosedMicrophone() {
+    /** No microphone is open, and the next call can begin. */
+    async expectRest() {
       const streams = await Promise.all(getUserMedia.mock.results.map(({ value }) => value as Promise<MediaStream>));
-      expect(streams.flatMap((stream) => stream.getTracks()).map(({ readyState }) => readyState)).toEqual(['ended']);
+      const tracks = streams.flatMap((stream) => stream.getTracks());
+      await expect.poll(() => tracks.filter(({ readyState }) => readyState === 'live')).toEqual([]);
+      await expect.poll(() => store.getState().sip.statuses.statusSIP).toBe(SipStatus.IDLE);
     },
   };
 }
 
 const getToasts = () => toastNotifications.getState().toasts.map(({ heading }) => heading);
 
-beforeEach(() => {
-  toastNotifications.reset();
-  return () => void vi.restoreAllMocks();
+test('the user calls Ann, they hear each other, and she gets the keys that are pressed', async () => {
+  const { store, talkTo, idOf, ask, expectRest } = await startProgram();
+  await talkTo(ann);
+  await expectToHear(ann.sound, OWN_TONE);
+  await expectToHear(user, ann.tone);
+
+  store.dispatch(setCallDTMFStatus({ ...idOf(ann), propCallStatusFeatureDTMF: CallDTMFStatus.SEND }));
+  store.dispatch(setCallDTMFValue({ ...idOf(ann), propCallValueWebRTCDTMF: '#' }));
+  await expect.poll(() => ann.state.keys).toBe('#');
+
+  store.dispatch(setCallMuteStatus({ ...idOf(ann), propCallStatusFeatureMute: CallMuteStatus.MUTE }));
+  await expectSilence(ann.sound);
+  store.dispatch(setCallUnMuteStatus({ ...idOf(ann), propCallStatusFeatureUnMute: CallUnMuteStatus.UNMUTE }));
+  await expectToHear(ann.sound, OWN_TONE);
+
+  ask(ann, TERMINATE);
+  await expect.poll(() => ann.state).toMatchObject({ call: undefined, outcome: 'Terminated' });
+  expect(JSON.parse(ann.state.notes.at(-1) ?? '')).toMatchObject({ codec: 'audio/opus' });
+  await expectRest();
 });
 
-test('both parties hear each other until the user hangs up', async () => {
-  const { network, ann, callAnn, getId, ask, expectIdle, expectClosedMicrophone } = await startCalls();
-  const call = await callAnn();
+test('Ann calls, and the service is told how it goes; the recording stops when the user says so', async () => {
+  const reportIncomingCallState = vi.fn((_report: { callState: string }) => Promise.resolve());
+  const { store, takeCallFrom, findCall, expectStatus, expectRest } = await startProgram({
+    callStateReportingService: { reportIncomingCallState },
+  });
+  await takeCallFrom(ann);
+  await expectToHear(user, ann.tone);
+  await expectToHear(ann.sound, OWN_TONE);
+  expect(findCall(ann).statuses.callRecording).toBe(CallRecordingStatus.ON);
+  await store.dispatch(cancelRecordingOfCall({ transactionId: findCall(ann).ids.transaction }));
+  expect(findCall(ann).statuses.callRecording).toBe(CallRecordingStatus.CANCELLED);
 
-  const loudspeaker = document.querySelector<HTMLAudioElement>(`[id="SIPAudio-${getId(call)}"]`);
-  await expect.poll(() => measureVolume(loudspeaker?.srcObject)).toBeGreaterThan(AUDIBLE);
-  await expect.poll(() => measureVolume(ann.calls[0]?.heard)).toBeGreaterThan(AUDIBLE);
-  expect(loudspeaker?.paused).toBe(false);
-
-  ask(call, TERMINATE);
-  await expect.poll(() => ann.calls[0]?.end).toMatchObject({ originator: 'remote' });
-  expect(network.messages.find((message) => message.startsWith('BYE'))).toContain(
-    'Reason: SIP ;cause=200; text="Normal Clearing"',
-  );
-  await expectClosedMicrophone();
-  await expectIdle();
-});
-
-test('a call that arrives is answered, told to the service, and stays on the screen after its end', async () => {
-  const { user, ann, takeCallFromAnn, expectStatus, getCall } = await startCalls();
-  await takeCallFromAnn('from Ann');
-  ann.calls[0]?.session.terminate({ statusCode: 200, reasonPhrase: 'Normal Clearing' });
-
-  await expectStatus('from Ann', TERMINATED);
-  expect(getCall('from Ann')?.statuses.view).toBe('completed');
-  const { reportIncomingCallState } = user.services.callStateReportingService;
+  ann.hangUp();
+  await expectStatus(ann, TERMINATED);
+  expect(findCall(ann).statuses.view).toBe('completed');
+  await expectRest();
   expect(reportIncomingCallState.mock.calls.map(([{ callState }]) => callState)).toEqual([
+    'RECEIVED',
     'SIP_REGISTERED',
     'SHOWN',
     'ACCEPTED',
     'CALL_QUALITY',
   ]);
+  await expect.poll(() => store.getState().callLogs.data[0]).toMatchObject({ incoming: true, callRecording: {} });
 });
 
-test('on hold and muted, the other party hears nothing', async () => {
-  const { store, ann, callAnn, getId, getCall, hold, unhold } = await startCalls();
-  const call = await callAnn();
-  const getVolume = () => measureVolume(ann.calls[0]?.heard);
-  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
+test('a call that arrives can be refused, and its caller can give up', async () => {
+  const { ask, expectStatus, expectRest } = await startProgram();
+  await ann.call(account.phoneNumber);
+  await expectStatus(ann, RINGING_180);
+  ask(ann, REJECT);
+  await expectStatus(ann, REJECTED);
+  await expect.poll(() => ann.state.outcome).toBe('Busy');
+  await expectRest();
 
-  hold(call);
-  await expect.poll(() => getCall(call)?.statuses).toMatchObject({ webRTC: WAITING, featureHold: CallHoldStatus.HELD });
-  await expect.poll(getVolume).toBeLessThan(SILENT);
+  await ben.call(account.phoneNumber);
+  await expectStatus(ben, RINGING_180);
+  ben.hangUp();
+  await expectStatus(ben, TERMINATED);
+  await expectRest();
+});
 
-  // Faster than the parties can agree on it.
-  for (const change of [unhold, hold, unhold]) {
-    change(call);
+test('on hold Ann hears nothing, and the last of several quick wishes counts', async () => {
+  const { talkTo, findCall, hold, unhold, expectStatus } = await startProgram();
+  await talkTo(ann);
+  hold(ann);
+  await expectStatus(ann, WAITING);
+  await expectSilence(ann.sound);
+  await expect.poll(() => ann.state.call?.isHeld).toBe(true);
+
+  for (const wish of [unhold, hold, unhold]) {
+    wish(ann);
     await Promise.resolve();
   }
-  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
-  expect(getCall(call)?.statuses).toMatchObject({ webRTC: ACTIVE, featureUnHold: CallUnHoldStatus.UNHELD });
+  await expectToHear(ann.sound, OWN_TONE);
+  expect(findCall(ann).statuses).toMatchObject({ webRTC: ACTIVE, featureUnHold: CallUnHoldStatus.UNHELD });
 
-  store.dispatch(setCallMuteStatus({ propCallIdWebRTC: getId(call), propCallStatusFeatureMute: CallMuteStatus.MUTE }));
-  await expect.poll(() => getCall(call)?.statuses.featureMute).toBe(CallMuteStatus.MUTED);
-  await expect.poll(getVolume).toBeLessThan(SILENT);
-});
-
-test('a call outlives a party who refuses to be put on hold', async () => {
-  const { network, ann, callAnn, expectStatus, hold, unhold } = await startCalls();
-  const call = await callAnn();
-  const getVolume = () => measureVolume(ann.calls[0]?.heard);
-  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
-
-  network.refusesChanges = true;
-  hold(call);
-  await expectStatus(call, WAITING);
-  await expect.poll(getVolume).toBeLessThan(SILENT);
-  unhold(call);
-  await expectStatus(call, ACTIVE);
-  await expect.poll(getVolume).toBeGreaterThan(AUDIBLE);
+  // The call goes on without the consent of the other party.
+  await refuse('INVITE', 488);
+  hold(ann);
+  await expectStatus(ann, WAITING);
+  await expectSilence(ann.sound);
+  unhold(ann);
+  await expectToHear(ann.sound, OWN_TONE);
 });
 
 test('a second call puts the first on hold, and a third finds the line busy', async () => {
-  const { user, store, ann, callAnn, takeCallFromAnn, expectStatus, getCall, unhold } = await startCalls();
-  const first = await callAnn();
-  await takeCallFromAnn('second');
-  await expect.poll(() => getCall(first)?.statuses.featureHold).toBe(CallHoldStatus.HELD);
+  const { talkTo, takeCallFrom, expectStatus, unhold } = await startProgram();
+  await talkTo(ann);
+  await takeCallFrom(ben);
+  await expectToHear(ben.sound, OWN_TONE);
+  await expectSilence(ann.sound);
 
-  await user.announceCall(store, 'third');
-  ann.call('third');
-  await expectStatus('third', BUSY);
-  await expect.poll(() => ann.calls[0]?.end?.cause).toBe('Busy');
+  await cleo.call(account.phoneNumber);
+  await expectStatus(cleo, BUSY);
+  await expect.poll(() => cleo.state.outcome).toBe('Busy');
 
-  unhold(first);
-  await expectStatus(first, ACTIVE);
-  await expectStatus('second', WAITING);
+  unhold(ann);
+  await expectToHear(ann.sound, OWN_TONE);
+  await expectSilence(ben.sound);
 });
 
-test('a call rings when it arrives before its push, and can be refused', async () => {
-  const { user, store, ann, callAnn, expectStatus, ask } = await startCalls();
-  await callAnn();
-  ann.call('early');
-  await user.announceCall(store, 'early');
-  await expectStatus('early', RINGING_180);
+test('a call rings when it arrives before its record is ready', async () => {
+  const location = answerLater<{ ip: string }>();
+  const fetchUserGeoLocation = vi.fn(async () => ({ ip: '192.0.2.1' }));
+  const { store, talkTo, findCall, expectStatus } = await startProgram({ userService: { fetchUserGeoLocation } });
+  await talkTo(ann);
+  fetchUserGeoLocation.mockImplementation(location.request);
+  store.dispatch(setSipConnectData({ ...selectSipConnectData(store.getState()).dataSIPConnect, ipAddress: '' }));
+  await ben.call(account.phoneNumber);
+  await expect.poll(() => ben.state.call?.step).toBe('ringing');
+  expect(findCall(ben)).toBeUndefined();
 
-  ask('early', REJECT);
-  await expectStatus('early', REJECTED);
-  await expect.poll(() => ann.calls[0]?.end?.cause).toBe('Busy');
+  location.answer({ ip: '192.0.2.1' });
+  await expectStatus(ben, RINGING_180);
 });
 
-test('a caller who gives up ends the ringing', async () => {
-  const { user, store, ann, expectStatus, expectIdle } = await startCalls();
-  await user.announceCall(store, 'call');
-  await expect.poll(() => store.getState().sip.statuses.statusSIP).toBe(SipStatus.REGISTERED);
-  ann.call('call');
-  await expectStatus('call', RINGING_180);
-  ann.calls[0]?.session.terminate({ statusCode: 200, reasonPhrase: 'Normal Clearing' });
-  await expectStatus('call', TERMINATED);
-  await expectIdle();
+test('the user asks Ben to take over, goes back to Ann, and then connects the two', async () => {
+  const { store, talkTo, findCall, expectRest } = await startProgram();
+  await talkTo(ann);
+  const handOver = async () => {
+    const { callIdentifier, categoryLocal } = findCall(ann).ids;
+    await store.dispatch(
+      requestCallTransfer({
+        categoryId: categoryLocal,
+        calleeNumber: `+${ben.number}`,
+        transferredCallId: callIdentifier,
+        isWarmTransfer: true,
+      }),
+    );
+    await expect.poll(() => ben.state.call?.step).toBe('called');
+    await expectSilence(ann.sound);
+    ben.answer();
+    await expectToHear(user, ben.tone);
+    await expectToHear(ben.sound, OWN_TONE);
+    await expect.poll(() => findCall(ben).statuses.webRTC).toBe(ACTIVE);
+    return { transferCallId: findCall(ben).ids.callTransfer };
+  };
+
+  await store.dispatch(abortWarmTransfer({ ...(await handOver()), shouldEndAllTransferCalls: false }));
+  await expectToHear(user, ann.tone);
+  await expectToHear(ann.sound, OWN_TONE);
+
+  await store.dispatch(finishWarmTransfer(await handOver()));
+  await expectToHear(ann.sound, ben.tone);
+  await expectToHear(ben.sound, ann.tone);
+  await expectRest();
+  ann.hangUp();
+  await expect.poll(() => ben.state.call).toBeUndefined();
+  expect(store.getState().callLogs.data[0]).toMatchObject({
+    isTransferredCall: true,
+    transfereeNumber: `+${ben.number}`,
+  });
+});
+
+test('the user hands a call on at once', async () => {
+  const { store, takeCallFrom, findCall, expectRest } = await startProgram();
+  await takeCallFrom(ann);
+  const { callIdentifier, categoryLocal } = findCall(ann).ids;
+  await store.dispatch(
+    requestCallTransfer({
+      categoryId: categoryLocal,
+      calleeNumber: `+${ben.number}`,
+      transferredCallId: callIdentifier,
+    }),
+  );
+  await expectRest();
+  await expect.poll(() => ben.state.call?.step).toBe('called');
+  ben.answer();
+  await expectToHear(ann.sound, ben.tone);
+  await expectToHear(ben.sound, ann.tone);
+  ben.hangUp();
+  await expect.poll(() => ann.state.call).toBeUndefined();
 });
 
 test.each([
   { answer: 486, heading: 'Line is busy', status: TERMINATED },
-  { answer: 480, heading: 'Number is unavailable', status: TERMINATED },
+  { answer: 408, heading: 'Number is unavailable', status: TERMINATED },
   { answer: 404, heading: 'Number not found', status: TERMINATED },
   { answer: 484, heading: 'Number not found', status: TERMINATED },
   { answer: 603, heading: undefined, status: TERMINATED },
   { answer: 607, heading: 'Call could not be connected', status: FAILED },
   { answer: 500, heading: 'Call failed', status: FAILED },
 ])('a call refused with $answer ends $status, with the toast $heading', async ({ answer, heading, status }) => {
-  const { user, store, ann, expectStatus, expectClosedMicrophone } = await startCalls();
-  await user.callNumber(store, ANN);
-  await expect.poll(() => ann.calls.length).toBe(1);
-  ann.calls[0]?.session.terminate({ statusCode: answer, reasonPhrase: 'No' });
-
-  await expectStatus(`to ${ANN}`, status);
+  await refuse('INVITE', answer);
+  const { call, expectStatus, expectRest } = await startProgram();
+  await call(ann);
+  await expectStatus(ann, status);
   expect(getToasts()).toEqual(heading ? [heading] : []);
-  await expectClosedMicrophone();
+  await expectRest();
 });
 
 test('without a microphone a call is refused, and the user is told', async () => {
-  const { user, store, ann, getUserMedia, expectStatus, ask } = await startCalls();
+  const { ask, expectStatus } = await startProgram();
+  await ann.call(account.phoneNumber);
+  await expectStatus(ann, RINGING_180);
   getUserMedia.mockRejectedValue(new DOMException('Permission denied', 'NotAllowedError'));
-  await user.announceCall(store, 'call');
-  await expect.poll(() => store.getState().sip.statuses.statusSIP).toBe(SipStatus.REGISTERED);
-  ann.call('call');
-  await expectStatus('call', RINGING_180);
-
-  ask('call', ANSWER);
-  await expectStatus('call', REJECTED);
+  ask(ann, ANSWER);
+  await expectStatus(ann, REJECTED);
+  await expect.poll(() => ann.state.outcome).toBe('Busy');
   expect(getToasts()).toEqual(['Oops...']);
 });
 
-test('a key is sent as a tone', async () => {
-  const { store, callAnn, getId, getCall } = await startCalls();
-  const call = await callAnn();
-  const insertDTMF = vi.spyOn(RTCDTMFSender.prototype, 'insertDTMF');
-  const propCallIdWebRTC = getId(call);
-  store.dispatch(setCallDTMFStatus({ propCallIdWebRTC, propCallStatusFeatureDTMF: 'send' }));
-  store.dispatch(setCallDTMFValue({ propCallIdWebRTC, propCallValueWebRTCDTMF: '#' }));
+test('the program turns to another server, and after a lost connection the next call works', async () => {
+  const { talkTo, hold, ask, expectStatus, expectRest } = await startProgram();
+  await refuse('REGISTER', 'cut');
+  await talkTo(ann);
+  await expectToHear(ann.sound, OWN_TONE);
+  ask(ann, TERMINATE);
+  await expectRest();
 
-  await expect.poll(() => getCall(call)?.statuses.featureDTMF).toBe(CallDTMFStatus.SENT);
-  expect(insertDTMF).toHaveBeenCalledExactlyOnceWith('#', 70, 50);
-  expect(getCall(call)?.values.webRTCDTMF).toBe('');
-});
+  await talkTo(ben);
+  await refuse('INVITE', 'cut');
+  hold(ben);
+  await expectStatus(ben, TERMINATED);
+  await expectRest();
+  await expect.poll(() => ben.state.call).toBeUndefined();
 
-test('a connection lost in mid-call ends the call, and the next call works', async () => {
-  const { network, user, store, ann, callAnn, expectStatus, expectIdle, expectClosedMicrophone } = await startCalls();
-  const call = await callAnn();
-  network.cut('one.example');
-  await expectStatus(call, TERMINATED);
-  await expectClosedMicrophone();
-  await expectIdle();
-
-  await user.callNumber(store, ANN);
-  await expect.poll(() => ann.calls.length).toBe(2);
+  await talkTo(cleo);
+  await expectToHear(cleo.sound, OWN_TONE);
 });
 
 test.each(['signs out', 'leaves the page'])('a call ends when the user %s', async (way) => {
-  const { store, unmount, ann, callAnn, expectClosedMicrophone } = await startCalls();
-  await callAnn();
-  if (way === 'signs out') localStorage.clear();
-  else await unmount();
-  window.dispatchEvent(new StorageEvent('storage'));
+  const { store, unmount, talkTo, expectRest } = await startProgram();
+  await talkTo(ann);
+  await (way === 'signs out' ? store.dispatch(logoutAndResetStore()) : unmount());
 
-  await expect.poll(() => ann.calls[0]?.end).toBeDefined();
-  await expectClosedMicrophone();
-  expect(store.getState().sip.statuses.statusSIP).toBe(SipStatus.IDLE);
+  await expect.poll(() => ann.state.call).toBeUndefined();
+  await expectRest();
 });

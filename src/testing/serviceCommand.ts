@@ -3,7 +3,13 @@ import type { CallLog } from '#core/calls/types.ts';
 import type { LocalService } from '#standin/service/service.ts';
 import { importSource } from '../../scripts/import-source.mjs';
 
-type SignedIn = { origin: string; accessToken: string; callLogs: CallLog[] };
+type SignedIn = {
+  origin: string;
+  accessToken: string;
+  callLogs: CallLog[];
+  /** For tests that sign in by themselves. */
+  user: { email: string; password: string; phoneNumber: string };
+};
 
 declare module 'vitest/browser' {
   interface BrowserCommands {
@@ -20,7 +26,9 @@ async function start(vitest: Vitest): Promise<SignedIn> {
   if (!account) throw new Error('The local service knows no user');
   const accessToken = 'token-of-the-browser-tests';
   state.sessions.set(accessToken, { account, mobileToken: 'browser-tests', userDeviceId: 'browser-tests', device: {} });
-  return { origin, accessToken, callLogs: account.callLogs };
+  const { user, password, categories, callLogs } = account;
+  const phoneNumber = categories[0]?.virtualPhoneNumber.number ?? '';
+  return { origin, accessToken, callLogs, user: { email: user.email, password, phoneNumber } };
 }
 
 let service: Promise<SignedIn> | undefined;

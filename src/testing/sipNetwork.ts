@@ -5,25 +5,20 @@ type Behaviour = 'connects' | 'refuses' | 'stays silent' | 'closes at once';
 
 const getHeader = (message: string, name: string) =>
   new RegExp(`^${name}: *(.*)$`, 'im').exec(message)?.[1]?.trim() ?? '';
-const getUser = (address: string) => /sips?:([^@;>]+)@/.exec(address)?.[1] ?? '';
 
 /**
- * The SIP servers of one test: the phones that register with them can call each other. It takes the place of the
- * page's web sockets, so the program speaks with it as with real servers.
+ * The SIP servers of one test, at which the program can register. They take the place of the page's web sockets, and so
+ * follow the clock of the test.
  */
 export function createSipNetwork() {
-  const { WebSocket: RealWebSocket } = globalThis;
-  const phones = new Map<string, PhoneSocket>();
-  const parties = new Map<string, PhoneSocket[]>();
+  const sockets = new Set<ProgramSocket>();
   const network = {
     /** What the servers of these hosts do; the others connect. */
     behaviours: new Map<string, Behaviour>(),
     registrationStatus: '200 OK',
     registrationExpires: 600,
-    /** Such as a wish to put a call on hold. */
-    refusesChanges: false,
     connections: [] as string[],
-    /** All that the phones have sent, in order. */
+    /** All that the program has sent, in order. */
     messages: [] as string[],
     /** The lines to a host go dead, without a goodbye. */
     cut: (host: string) => endConnections(host, { wasClean: false, code: 1006 }),
@@ -32,10 +27,10 @@ export function createSipNetwork() {
   };
 
   function endConnections(host: string, closing: Closing) {
-    for (const socket of new Set(phones.values())) if (socket.host === host) socket.lose(closing);
+    for (const socket of sockets) if (socket.host === host) socket.lose(closing);
   }
 
-  class PhoneSocket {
+  class ProgramSocket {
     readonly OPEN = 1;
     readonly CONNECTING = 0;
     readonly host: string;
@@ -58,6 +53,7 @@ export function createSipNetwork() {
 
     open() {
       this.readyState = this.OPEN;
+      sockets.add(this);
       this.onopen();
     }
 
@@ -68,62 +64,36 @@ export function createSipNetwork() {
 
     close() {
       this.readyState = 3;
-      for (const [user, socket] of phones) if (socket === this) phones.delete(user);
+      sockets.delete(this);
     }
 
     send(message: string) {
       if (message.trim() === '') return;
       network.messages.push(message);
-      if (message.startsWith('REGISTER')) this.register(message);
-      else this.forward(message);
+      if (message.startsWith('REGISTER')) queueMicrotask(() => this.register(message));
     }
 
-    receive(data: string) {
-      queueMicrotask(() => {
-        if (this.readyState === this.OPEN) this.onmessage({ data });
-      });
-    }
-
-    reply(request: string, status: string, ...headers: string[]) {
+    register(request: string) {
+      if (this.readyState !== this.OPEN) return;
       const copied = ['Via', 'From', 'Call-ID', 'CSeq'].map((name) => `${name}: ${getHeader(request, name)}`);
-      const to = getHeader(request, 'To');
-      const answeredTo = `To: ${to.includes(';tag=') ? to : `${to};tag=server`}`;
-      this.receive([`SIP/2.0 ${status}`, ...copied, answeredTo, ...headers, 'Content-Length: 0', '', ''].join('\r\n'));
-    }
-
-    register(message: string) {
-      const contact = getHeader(message, 'Contact');
-      phones.set(getUser(getHeader(message, 'From')), this);
-      phones.set(getUser(contact), this);
-      const expires = `expires=${network.registrationExpires}`;
-      this.reply(message, network.registrationStatus, `Contact: ${contact.replace(/expires=[1-9]\d*/, expires)}`);
-    }
-
-    /** A call runs between the phone that started it and the one it was addressed to. */
-    forward(message: string) {
-      const isChange = message.startsWith('INVITE') && getHeader(message, 'To').includes(';tag=');
-      if (isChange && network.refusesChanges) {
-        this.reply(message, '488 Not Acceptable Here');
-        return;
-      }
-      const callId = getHeader(message, 'Call-ID');
-      const callee = phones.get(getUser(message.split('\r\n', 1)[0] ?? ''));
-      if (!parties.has(callId) && callee) parties.set(callId, [this, callee]);
-      parties
-        .get(callId)
-        ?.find((socket) => socket !== this)
-        ?.receive(message);
+      const contact = getHeader(request, 'Contact').replace(
+        /expires=[1-9]\d*/,
+        `expires=${network.registrationExpires}`,
+      );
+      const data = [
+        `SIP/2.0 ${network.registrationStatus}`,
+        ...copied,
+        `To: ${getHeader(request, 'To')};tag=server`,
+        `Contact: ${contact}`,
+        'Content-Length: 0',
+        '',
+        '',
+      ].join('\r\n');
+      this.onmessage({ data });
     }
   }
 
-  vi.stubGlobal(
-    'WebSocket',
-    new Proxy(PhoneSocket, {
-      // The test runner speaks with its page through sockets of its own.
-      construct: (_target, [url, protocol]) =>
-        protocol === 'sip' ? new PhoneSocket(url) : new RealWebSocket(url, protocol),
-    }),
-  );
+  vi.stubGlobal('WebSocket', ProgramSocket);
   onTestFinished(() => void vi.unstubAllGlobals());
   return network;
 }

@@ -20,6 +20,7 @@ import { recordingRequests } from './recordings.ts';
 import { type AnonymousRequests, matchesName, Refusal, type RequestName, type Requests } from './requests.ts';
 import { secondFactorRequests } from './secondFactor.ts';
 import { loginRequests, sessionRequests } from './session.ts';
+import { sipFaultRequests } from './sip/faults.ts';
 import { sipRequests } from './sip/requests.ts';
 import { createServiceState, type Email } from './state.ts';
 import { transcriptRequests } from './transcripts.ts';
@@ -35,6 +36,7 @@ const anonymousRequests: AnonymousRequests = {
   ...pushAnything,
   ...pushChannelRequests,
   ...phoneRequests,
+  ...sipFaultRequests,
 };
 const requests: Requests = {
   ...sessionRequests,

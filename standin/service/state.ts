@@ -65,7 +65,7 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     files: new Map(),
     processingTimeMs: 4000,
     sip: new SipServer({
-      findParties: (invite) => findCall(state, invite),
+      findCall: (invite) => findCall(state, invite),
       onPartyLeft: (party) => onPartyLeft(state, party),
     }),
     calls: [],

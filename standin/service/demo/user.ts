@@ -15,6 +15,7 @@ export const createUser = (accountPlace: number) =>
     communicationLocale: 'EN',
     callQualitySurvey: true,
     callNoiseCancellationWeb: false,
+    callRecording: { acknowledgmentNeeded: false, enabled: true },
     hasPassword: true,
     preferences: {
       webNotificationsForCallsEnabled: true,

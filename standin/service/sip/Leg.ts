@@ -108,12 +108,12 @@ export class Leg {
     this.#dialog.acknowledge(this.#tell(describe(sdp)));
   }
 
-  /** Hands the call of this phone on to the one that it is for. */
-  call(called: Leg): void {
+  /** Hands the call of this phone on to the one that it is for. Our headers count before those of the phone. */
+  call(called: Leg, headers: readonly SipHeader[]): void {
     const invite = this.#invite;
     if (!invite) return;
     this.meet(called);
-    called.invite(passOn(invite), (response) => {
+    called.invite(passOn({ headers: [...headers, ...invite.headers], body: invite.body }), (response) => {
       if (response.status > 100) this.#answer(response);
     });
   }

@@ -16,7 +16,7 @@ export class SipServer {
   readonly registrar = new Registrar(this.logins);
   readonly switchboard: Switchboard;
   readonly faults = new SipFaults();
-  /** What the program is told with each call. A test can put other servers before ours. */
+  /** What the program is told with each call. */
   config: Required<ServiceSipConfig> = { domain: SIP_DOMAIN, techDomain: SIP_DOMAIN, wss: [], iceServers: [] };
   readonly #sockets = new WebSocketServer({ noServer: true, handleProtocols: () => 'sip' });
   #closeAddressServer = () => {};
@@ -40,22 +40,17 @@ export class SipServer {
     });
     const addressServer = await startAddressServer();
     this.#closeAddressServer = addressServer.close;
-    this.config.wss = [{ name: '127.0.0.1', port: (server.address() as AddressInfo).port, priority: 1 }];
+    // Two names of the one server, so that the program has another to turn to.
+    const { port } = server.address() as AddressInfo;
+    this.config.wss = [
+      { name: '127.0.0.1', port, priority: 2 },
+      { name: 'localhost', port, priority: 1 },
+    ];
     this.config.iceServers = [{ urls: [addressServer.url] }];
   }
 
-  /** Ends all connections with a goodbye. */
-  closeConnections(): void {
-    for (const socket of this.#sockets.clients) socket.close();
-  }
-
-  /** Breaks all connections off. */
-  cutConnections(): void {
-    for (const socket of this.#sockets.clients) socket.terminate();
-  }
-
   stop(): void {
-    this.cutConnections();
+    for (const socket of this.#sockets.clients) socket.terminate();
     this.#closeAddressServer();
   }
 

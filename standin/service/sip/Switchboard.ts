@@ -19,7 +19,8 @@ export interface Party {
 
 /** What the switchboard has to be told of calls, and tells. */
 export interface Subscribers {
-  findParties: (invite: ReceivedRequest) => { caller: Party; callee: Party };
+  /** By its transaction id, the program knows the call of which it was told. */
+  findCall: (invite: ReceivedRequest) => { caller: Party; callee: Party; transactionId: string };
   onPartyLeft: (party: Party) => void;
 }
 
@@ -56,11 +57,11 @@ export class Switchboard {
 
   async #connect(invite: ReceivedRequest): Promise<void> {
     if (!this.#registrar.isRegistered(invite.connection)) return invite.reply(403);
-    const { caller, callee } = this.#subscribers.findParties(invite);
+    const { caller, callee, transactionId } = this.#subscribers.findCall(invite);
     const calling = this.#add(caller, Leg.accept(invite, await SoundPort.open()));
     const called = await this.ring(callee, caller.number, calling.ended);
     if (!called) return calling.refuse(this.#registrar.knows(callee.sipUser) || callee.isOnItsWay ? 480 : 404);
-    calling.call(called);
+    calling.call(called, [['X-zelvo-uuid', transactionId]]);
   }
 
   async #findPhone({ sipUser, isOnItsWay }: Party, givenUp: AbortSignal): Promise<Binding | undefined> {

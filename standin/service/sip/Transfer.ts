@@ -93,7 +93,8 @@ export class Transfer {
     this.#next?.hangUp();
     if (user.ended.aborted || other.ended.aborted) for (const leg of [user, other]) leg.hangUp();
     else if (this.#next?.answeredAt) {
-      await other.dropKey();
+      // A phone that refuses is gone, which the next step finds out.
+      await other.dropKey().catch(() => other.hangUp());
       await join(user, other);
     } else user.meet(other);
     onStep('END');

@@ -43,10 +43,15 @@ export function findParty({ accounts }: ServiceState, number: string): CallParty
 }
 
 /** Begins a call. A user of ours is told of it, so that their program connects. */
-export function announceCall(service: ServiceState, caller: CallParty, callee: CallParty): Call {
+export function announceCall(
+  service: ServiceState,
+  caller: CallParty,
+  callee: CallParty,
+  transactionId: string = randomUUID(),
+): Call {
   const call: Call = {
     id: randomUUID(),
-    transactionId: randomUUID(),
+    transactionId,
     caller,
     callee,
     isRecorded: [caller, callee].some(({ line }) => line?.account.user.callRecording?.enabled === true),
@@ -74,7 +79,7 @@ export function findCall(service: ServiceState, invite: ReceivedRequest): Call {
   const findNumber = (address: string) => findParty(service, readUser(readAddress(address)));
   return (
     service.calls.find((call) => call.transactionId === transactionId) ??
-    announceCall(service, findNumber(getHeader(invite, 'From')), findNumber(invite.uri))
+    announceCall(service, findNumber(getHeader(invite, 'From')), findNumber(invite.uri), transactionId || undefined)
   );
 }
 

@@ -1,30 +1,33 @@
+import type { AnonymousRequests } from '../requests.ts';
 import type { ReceivedRequest } from './SipConnection.ts';
 
-type Fault = (request: ReceivedRequest) => void;
+/** What a request meets: a refusal with this status, no answer at all, or the end of its connection. */
+export type Fault = number | 'silence' | 'cut';
 
-/** What a test has in store for the next requests of phones. Each entry meets one request of its method. */
+interface FaultyRequest {
+  method: string;
+  fault: Fault;
+}
+
+/** What lies in store for the next requests of phones. Each fault meets one request of its method. */
 export class SipFaults {
-  readonly #waiting: { method: string; fault: Fault }[] = [];
+  readonly #waiting: FaultyRequest[] = [];
 
-  refuseNext(method: string, status: number): void {
-    this.#waiting.push({ method, fault: (request) => request.reply(status) });
+  add(request: FaultyRequest): void {
+    this.#waiting.push(request);
   }
 
-  /** The next such request gets no answer. */
-  ignoreNext(method: string): void {
-    this.#waiting.push({ method, fault: () => {} });
-  }
-
-  /** The next such request breaks the connection. */
-  cutNext(method: string): void {
-    this.#waiting.push({ method, fault: ({ connection }) => connection.cut() });
-  }
-
-  /** Whether the request has met its fault. */
+  /** Whether the request has met a fault. */
   meet(request: ReceivedRequest): boolean {
     const index = this.#waiting.findIndex(({ method }) => method === request.method);
-    const [entry] = index === -1 ? [] : this.#waiting.splice(index, 1);
-    entry?.fault(request);
-    return entry !== undefined;
+    const [met] = index === -1 ? [] : this.#waiting.splice(index, 1);
+    if (typeof met?.fault === 'number') request.reply(met.fault);
+    else if (met?.fault === 'cut') request.connection.cut();
+    return met !== undefined;
   }
 }
+
+/** For trying out how the program bears a bad SIP server. */
+export const sipFaultRequests: AnonymousRequests = {
+  'POST /sip/fault': (request: FaultyRequest, { service }) => service.sip.faults.add(request),
+};

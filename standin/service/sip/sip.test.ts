@@ -232,16 +232,16 @@ test('a test has the next request refused, left without an answer, or its connec
   const { faults, registrar } = service.state.sip;
   const options = (id: string) => phone.ask('OPTIONS', 'sip:sip.example', { 'Call-ID': id });
 
-  faults.refuseNext('OPTIONS', 503);
+  faults.add({ method: 'OPTIONS', fault: 503 });
   options('refused');
   await phone.receive('SIP/2.0 503');
 
-  faults.ignoreNext('OPTIONS');
+  faults.add({ method: 'OPTIONS', fault: 'silence' });
   options('ignored');
   options('answered');
   expect(readHeader(await phone.receive('SIP/2.0'), 'Call-ID')).toBe('answered');
 
-  faults.cutNext('OPTIONS');
+  faults.add({ method: 'OPTIONS', fault: 'cut' });
   options('cut');
   await vi.waitFor(() => expect(registrar.find(CALLER)).toBeUndefined());
 });

@@ -7,39 +7,56 @@ export interface HeardSound {
   level: number;
 }
 
-/** What the phone says and hears: it sends one tone, and measures what comes in. */
+const SILENCE: HeardSound = { frequency: 0, level: -100 };
+
+/** What a party of a call says and hears: it sends one tone, and measures what comes in. */
 export class Sound {
-  heard: HeardSound = { frequency: 0, level: -100 };
+  heard = SILENCE;
   onKey: (key: string) => void = () => {};
   readonly #context = new AudioContext({ sampleRate: SAMPLE_RATE });
   readonly #tone = this.#context.createMediaStreamDestination();
-  readonly #isReady = this.#context.audioWorklet.addModule('/phone/tap.js');
+  readonly #tap: Promise<AudioWorkletNode>;
+  readonly #player = new Audio();
+  #source?: MediaStreamAudioSourceNode;
 
-  constructor(frequency: number) {
+  constructor(frequency: number, origin = location.origin) {
     const oscillator = new OscillatorNode(this.#context, { frequency });
     oscillator.connect(new GainNode(this.#context, { gain: 0.3 })).connect(this.#tone);
     oscillator.start();
+    this.#tap = this.#createTap(origin);
+    this.#player.muted = true;
     // Without a click the browser keeps the page silent.
     addEventListener('pointerdown', () => void this.#context.resume());
   }
 
-  get tone(): MediaStream {
-    return this.#tone.stream;
+  /** For one call, which may silence it. */
+  createTone(): MediaStream {
+    return this.#tone.stream.clone();
   }
 
   get isAllowed(): boolean {
     return this.#context.state === 'running';
   }
 
+  /** Turns to this sound, and away from the one before. */
   async listen(stream: MediaStream): Promise<void> {
-    await this.#isReady;
+    const tap = await this.#tap;
+    this.stopListening();
     // The browser gives the sound of a call only to a page that also plays it.
-    const player = new Audio();
-    player.muted = true;
-    player.srcObject = stream;
+    this.#player.srcObject = stream;
+    this.#source = this.#context.createMediaStreamSource(stream);
+    this.#source.connect(tap);
+  }
 
+  stopListening(): void {
+    this.#source?.disconnect();
+    this.#player.srcObject = null;
+    this.heard = SILENCE;
+  }
+
+  async #createTap(origin: string): Promise<AudioWorkletNode> {
+    await this.#context.audioWorklet.addModule(`${origin}/phone/tap.js`);
     const tap = new AudioWorkletNode(this.#context, 'tap');
-    this.#context.createMediaStreamSource(stream).connect(tap);
     let lastKey: string | undefined;
     tap.port.onmessage = ({ data }: MessageEvent<Float32Array>) => {
       this.heard = { frequency: measureFrequency(data), level: measureLevel(data) };
@@ -47,5 +64,6 @@ export class Sound {
       if (key && key !== lastKey) this.onKey(key);
       lastKey = key;
     };
+    return tap;
   }
 }

@@ -21,13 +21,6 @@ interface Login {
   sipCredentials: SipCredentials;
 }
 
-async function post<Answer>(path: string, body: unknown): Promise<Answer> {
-  const headers = { 'content-type': 'application/json' };
-  const response = await fetch(path, { method: 'POST', headers, body: JSON.stringify(body) });
-  if (!response.ok) throw new Error(`The service refuses ${path}`);
-  return response.json();
-}
-
 /** A phone that registers under a number, and has one call at a time. */
 export class Telephone {
   state: PhoneState = { isRegistered: false, outcome: '', keys: '', notes: [] };
@@ -36,17 +29,20 @@ export class Telephone {
   readonly tone: number;
   readonly sound: Sound;
   readonly #answersItself: boolean;
+  /** Of the local service. */
+  readonly #origin: string;
   readonly #listeners = new Set<() => void>();
   #agent?: UA;
   #session?: RTCSession;
   #iceServers: RTCIceServer[] = [];
 
-  constructor(number: string, { answersItself }: { answersItself: boolean }) {
+  constructor(number: string, { answersItself = false, origin = location.origin } = {}) {
     this.number = number;
     this.tone = 400 + 100 * Number(number.at(-1));
-    this.sound = new Sound(this.tone);
+    this.sound = new Sound(this.tone, origin);
     this.sound.onKey = (key) => this.#change({ keys: this.state.keys + key });
     this.#answersItself = answersItself;
+    this.#origin = origin;
   }
 
   subscribe = (listener: () => void) => {
@@ -55,11 +51,11 @@ export class Telephone {
   };
 
   async connect(): Promise<void> {
-    const { sipUser, sipConfig, sipCredentials } = await post<Login>('/phone/register', { number: this.number });
+    const { sipUser, sipConfig, sipCredentials } = await this.#post<Login>('/phone/register', { number: this.number });
     this.#iceServers = sipConfig.iceServers;
     debug.disable();
     this.#agent = new UA({
-      sockets: new WebSocketInterface(`ws://${location.host}`),
+      sockets: new WebSocketInterface(this.#origin.replace('http', 'ws')),
       uri: `sip:${sipUser}@${sipConfig.domain}`,
       authorization_user: sipCredentials.sipUsername,
       password: sipCredentials.sipSecret,
@@ -73,15 +69,20 @@ export class Telephone {
 
   async call(number: string): Promise<void> {
     this.#change({ call: { party: number, step: 'calling', isHeld: false }, outcome: '' });
-    const { transactionId, target } = await post<{ transactionId: string; target: string }>('/phone/call', {
-      from: this.number,
-      to: number,
-    });
-    this.#agent?.call(target, { ...this.#media, extraHeaders: [`X-zelvo-uuid: ${transactionId}`] });
+    try {
+      // A user of the program is told of the call before it comes.
+      const { transactionId, target } = await this.#post<{ transactionId: string; target: string }>('/phone/call', {
+        from: this.number,
+        to: number,
+      });
+      this.#agent?.call(target, { ...this.#createMedia(), extraHeaders: [`X-zelvo-uuid: ${transactionId}`] });
+    } catch {
+      this.#change({ call: undefined, outcome: 'No call to this number is possible' });
+    }
   }
 
   answer(): void {
-    this.#session?.answer(this.#media);
+    this.#session?.answer(this.#createMedia());
   }
 
   hangUp(): void {
@@ -89,11 +90,15 @@ export class Telephone {
     this.#session?.terminate(isRinging ? { status_code: 603, reason_phrase: 'Decline' } : {});
   }
 
-  get #media() {
-    return {
-      mediaStream: this.sound.tone,
-      pcConfig: { iceServers: this.#iceServers },
-    };
+  #createMedia() {
+    return { mediaStream: this.sound.createTone(), pcConfig: { iceServers: this.#iceServers } };
+  }
+
+  async #post<Answer>(path: string, body: unknown): Promise<Answer> {
+    const headers = { 'content-type': 'application/json' };
+    const response = await fetch(this.#origin + path, { method: 'POST', headers, body: JSON.stringify(body) });
+    if (!response.ok) throw new Error(`The service refuses ${path}`);
+    return response.json();
   }
 
   #take(session: RTCSession): void {
@@ -119,6 +124,8 @@ export class Telephone {
     );
     const onEnd = ({ cause }: { cause: string }) => {
       this.#session = undefined;
+      for (const { track } of session.connection?.getSenders() ?? []) track?.stop();
+      this.sound.stopListening();
       this.#change({ call: undefined, outcome: cause });
     };
     session.on('ended', onEnd);
