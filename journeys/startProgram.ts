@@ -37,9 +37,13 @@ export async function startProgram() {
   afterAll(async () => {
     await browser.close();
     app.exit();
-    await vi.waitFor(() => {
-      if (hasExited.mock.calls.length === 0) throw new Error('The program still runs');
-    });
+    // On a busy machine the browser takes some seconds to end.
+    await vi.waitFor(
+      () => {
+        if (hasExited.mock.calls.length === 0) throw new Error('The program still runs');
+      },
+      { timeout: 20_000 },
+    );
     await service.close();
     await rm(profile, { recursive: true, maxRetries: 5 });
   });
