@@ -4,12 +4,16 @@ import { Refusal, type Requests } from './requests.ts';
 import type { ServiceState } from './state.ts';
 
 /** What an account knows of its second factor; without a method it has none. */
-export const createSecondFactor = () => ({
-  methods: [] as string[],
+interface SecondFactor {
+  methods: string[];
   /** The one that was sent last. */
-  code: '',
-  recoveryCodes: [] as string[],
-});
+  code: string;
+  recoveryCodes: string[];
+  /** How long the user has to wait before another code can be sent. */
+  resendInSeconds?: number;
+}
+
+export const createSecondFactor = (): SecondFactor => ({ methods: [], code: '', recoveryCodes: [] });
 
 export interface Proof {
   methodType?: string;
@@ -19,7 +23,7 @@ export interface Proof {
 export function sendCode({ secondFactor, user }: Account, { sendEmail }: ServiceState) {
   secondFactor.code = String(randomInt(100_000, 1_000_000));
   sendEmail({ to: user.email, text: `Your code is ${secondFactor.code}` });
-  return { destination: user.email, resendInSeconds: 30 };
+  return { destination: user.email, resendInSeconds: secondFactor.resendInSeconds ?? 30 };
 }
 
 /** Each code is good once. */

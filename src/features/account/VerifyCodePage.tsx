@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type FormEvent, useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { Navigate, useNavigate } from 'react-router';
 import { TextButton } from '#components/buttons/TextButton.tsx';
@@ -29,7 +29,8 @@ export default function VerifyCodePage() {
   const [canResendAt, setCanResendAt] = useState(() => Number(session?.resendCodeTimestamp) || Date.now());
   const [code, setCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
-  const [refusedCodes, setRefusedCodes] = useState(0);
+  // A new one gives a field that has the focus again.
+  const [fieldKey, setFieldKey] = useState(0);
   const [hasTooManyAttempts, setHasTooManyAttempts] = useState(false);
   const [verify, verification] = useOnboardingVerifySessionTokenMutation();
   const [requestCode, { isLoading: isRequestingCode }] = useOnboardingRequestMfaCodeMutation();
@@ -44,7 +45,7 @@ export default function VerifyCodePage() {
       case MFA.CODE_INVALID_VERIFY:
         setErrorMessage(formatMessage({ id: 'ErrorCodes.invalid_mfa_code' }));
         setCode('');
-        setRefusedCodes((count) => count + 1);
+        setFieldKey((key) => key + 1);
         break;
       case MFA.SESSION_INVALID:
         leaveExpiredLogin();
@@ -59,11 +60,15 @@ export default function VerifyCodePage() {
     }
   };
 
-  const onVerify = () => verify({ methodType, sessionToken, code, device }).unwrap().catch(handleFailure);
+  const onSubmit = async (event: FormEvent) => {
+    event.preventDefault();
+    await verify({ methodType, sessionToken, code, device }).unwrap().catch(handleFailure);
+  };
 
   const onResend = async () => {
     try {
       const { resendInSeconds } = await requestCode({ methodType, sessionToken }).unwrap();
+      setFieldKey((key) => key + 1);
       if (resendInSeconds === undefined) return;
       // Kept for a reload, which goes on counting.
       saveMfaResendCodeTimestamp(resendInSeconds);
@@ -83,34 +88,35 @@ export default function VerifyCodePage() {
           <FormattedMessage id="Login.MFA.VerifyCode.description" />
         </LoginHeader.Description>
       </LoginHeader>
-      <OTPInput
-        // A refused code gives way to an empty field that has the focus again.
-        key={refusedCodes}
-        autoFocus
-        count={OTP_CONSTANTS.OTP_CODE_LENGTH}
-        value={code}
-        errorMessage={errorMessage}
-        aria-label={formatMessage({ id: 'Modals.MfaEmailVerification.title' })}
-        onChange={(newCode) => {
-          setCode(newCode);
-          setErrorMessage('');
-        }}
-      />
-      <ResendCode canResendAt={canResendAt} isLoading={isRequestingCode} onClick={onResend} />
-      <p className={styles.backup}>
-        <FormattedMessage id="Login.MFA.VerifyCode.cant_access_your_email" />
-        <TextButton onClick={() => navigate(AppRoute.BACKUP_CODE)}>
-          <FormattedMessage id="Login.MFA.VerifyCode.use_backup_code" />
-        </TextButton>
-      </p>
-      <Button
-        size="large"
-        disabled={code.length < OTP_CONSTANTS.OTP_CODE_LENGTH || isRequestingCode}
-        loading={verification.isLoading || verification.isSuccess}
-        onClick={onVerify}
-      >
-        <FormattedMessage id="Login.MFA.VerifyCode.btn_label_verify_code" />
-      </Button>
+      <form onSubmit={onSubmit} className={styles.form}>
+        <OTPInput
+          key={fieldKey}
+          autoFocus
+          count={OTP_CONSTANTS.OTP_CODE_LENGTH}
+          value={code}
+          errorMessage={errorMessage}
+          aria-label={formatMessage({ id: 'Modals.MfaEmailVerification.title' })}
+          onChange={(newCode) => {
+            setCode(newCode);
+            setErrorMessage('');
+          }}
+        />
+        <ResendCode canResendAt={canResendAt} isLoading={isRequestingCode} onClick={onResend} />
+        <p className={styles.backup}>
+          <FormattedMessage id="Login.MFA.VerifyCode.cant_access_your_email" />
+          <TextButton onClick={() => navigate(AppRoute.BACKUP_CODE)}>
+            <FormattedMessage id="Login.MFA.VerifyCode.use_backup_code" />
+          </TextButton>
+        </p>
+        <Button
+          type="submit"
+          size="large"
+          disabled={code.length < OTP_CONSTANTS.OTP_CODE_LENGTH || isRequestingCode}
+          loading={verification.isLoading || verification.isSuccess}
+        >
+          <FormattedMessage id="Login.MFA.VerifyCode.btn_label_verify_code" />
+        </Button>
+      </form>
     </SignInCard>
   );
 }
