@@ -13,6 +13,7 @@ export async function startLocalService() {
   });
   process.env.VITE_LOCAL_SERVICE_ORIGIN = service.origin;
   console.log(`The local service runs at ${service.origin}`);
+  console.log(`For calls with the program, open a phone in a browser: ${service.origin}/phone`);
   for (const { user, password } of service.state.accounts) {
     console.log(`Sign in with the e-mail ${user.email} and the password ${password}`);
   }

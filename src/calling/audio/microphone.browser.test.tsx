@@ -99,7 +99,7 @@ async function preferOtherMicrophone(): Promise<string> {
 
 const expectAllClosed = async () => {
   expect(audio.getOpenMicrophones()).toEqual([]);
-  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toEqual([]));
+  await expect.poll(() => audio.getRunningAudioContexts()).toEqual([]);
 };
 
 test('a microphone changed in a call without noise is heard over the same track, and closes with the call', async () => {
@@ -108,11 +108,11 @@ test('a microphone changed in a call without noise is heard over the same track,
   const otherEnd = listen(await call.connect());
 
   const deviceId = await preferOtherMicrophone();
-  await vi.waitFor(() => expect(call.getSource()?.getSettings().deviceId).toBe(deviceId));
+  await expect.poll(() => call.getSource()?.getSettings().deviceId).toBe(deviceId);
 
   expect(call.sender.track).toBe(call.sentTrack);
   expect(audio.getOpenMicrophones()).toEqual([call.getSource()]);
-  await vi.waitFor(() => expect(otherEnd.getLoudness()).toBeGreaterThan(0.1), 5000);
+  await expect.poll(() => otherEnd.getLoudness()).toBeGreaterThan(0.1);
 
   await otherEnd.stop();
   call.end();
@@ -129,7 +129,7 @@ test.each([
   call.sentTrack.enabled = !isHeld;
 
   const deviceId = await preferOtherMicrophone();
-  await vi.waitFor(() => expect(call.sender.track?.getSettings().deviceId).toBe(deviceId));
+  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
 
   expect(call.sender.track?.enabled).toBe(!isSilent);
   expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
@@ -140,14 +140,14 @@ test.each([
 test('a call whose microphone is pulled out goes on with the one that the system takes', async () => {
   const call = await startCall();
   const deviceId = await preferOtherMicrophone();
-  await vi.waitFor(() => expect(call.sender.track?.getSettings().deviceId).toBe(deviceId));
+  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
 
   const devices = await navigator.mediaDevices.enumerateDevices();
   const remaining = devices.filter((device) => device.deviceId !== deviceId);
   vi.spyOn(navigator.mediaDevices, 'enumerateDevices').mockResolvedValue(remaining);
   navigator.mediaDevices.dispatchEvent(new Event('devicechange'));
 
-  await vi.waitFor(() => expect(call.sender.track?.getSettings().deviceId).toBe(DEFAULT_DEVICE_ID));
+  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(DEFAULT_DEVICE_ID);
   expect(getPreferredAudioDevices()).toEqual({});
   expect(toastNotifications.getState().toasts).toHaveLength(1);
   call.end();
@@ -166,13 +166,13 @@ test('of two microphones chosen in a row the second stays, though the first take
   });
 
   setPreferredMicrophone(slow);
-  await vi.waitFor(() => expect(audio.getUserMedia).toHaveBeenCalledTimes(2));
+  await expect.poll(() => audio.getUserMedia).toHaveBeenCalledTimes(2);
   setPreferredMicrophone(quick);
-  await vi.waitFor(() => expect(call.sender.track?.getSettings().deviceId).toBe(quick.deviceId));
+  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(quick.deviceId);
   opening.answer();
-  await vi.waitFor(() => expect(audio.getUserMedia.mock.settledResults[1]?.type).toBe('fulfilled'));
+  await expect.poll(() => audio.getUserMedia.mock.settledResults[1]?.type).toBe('fulfilled');
 
-  await vi.waitFor(() => expect(audio.getOpenMicrophones()).toEqual([call.sender.track]));
+  await expect.poll(() => audio.getOpenMicrophones()).toEqual([call.sender.track]);
   expect(call.sender.track?.getSettings().deviceId).toBe(quick.deviceId);
   call.end();
 });
@@ -198,7 +198,7 @@ test.each([
 test('a microphone that the system silences shows in the call, unless the user has muted it', async () => {
   const call = await startCall();
   await preferOtherMicrophone();
-  await vi.waitFor(() => expect(call.getSource()).not.toBe(call.sentTrack));
+  await expect.poll(() => call.getSource()).not.toBe(call.sentTrack);
   const tell = (type: 'mute' | 'unmute') => call.getSource()?.dispatchEvent(new Event(type));
 
   tell('mute');

@@ -73,15 +73,15 @@ test('a call rings on the preferred speaker, moves to another with it, and is si
   setPreferredSpeaker(first);
   const { answer } = await ring();
   expect(getSounds()).toEqual([RINGTONE]);
-  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toMatchObject([{ sinkId: first.deviceId }]));
+  await expect.poll(() => audio.getRunningAudioContexts()).toMatchObject([{ sinkId: first.deviceId }]);
 
   setPreferredSpeaker(second);
   await switchSpeaker();
-  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toMatchObject([{ sinkId: second.deviceId }]));
+  await expect.poll(() => audio.getRunningAudioContexts()).toMatchObject([{ sinkId: second.deviceId }]);
 
   answer();
-  await vi.waitFor(() => expect(getSounds()).toEqual([]));
-  await vi.waitFor(() => expect(audio.getRunningAudioContexts()).toEqual([]));
+  await expect.poll(() => getSounds()).toEqual([]);
+  await expect.poll(() => audio.getRunningAudioContexts()).toEqual([]);
 });
 
 test('a ringtone that the browser refuses asks for a click once, and rings after it', async () => {
@@ -90,7 +90,7 @@ test('a ringtone that the browser refuses asks for a click once, and rings after
   const { store, captureException } = await ring();
   const getPermission = () => store.getState().browserPermissions.playAudio;
 
-  await vi.waitFor(() => expect(captureException).toHaveBeenCalledTimes(2));
+  await expect.poll(() => captureException).toHaveBeenCalledTimes(2);
   expect(getPermission()).toEqual({
     status: PlayAudioPermissionStatus.PROMPT,
     source: PlayAudioPromptSource.INCOMING_CALL,
@@ -99,9 +99,9 @@ test('a ringtone that the browser refuses asks for a click once, and rings after
   expect(getSounds()).toEqual([]);
 
   store.dispatch(setPlayAudioPermission({ status: PlayAudioPermissionStatus.DISMISSED }));
-  await vi.waitFor(() => expect(getSounds()).toEqual([RINGTONE]));
+  await expect.poll(() => getSounds()).toEqual([RINGTONE]);
   store.dispatch(setIncomingRingtoneDisabled(true));
-  await vi.waitFor(() => expect(getSounds()).toEqual([]));
+  await expect.poll(() => getSounds()).toEqual([]);
 });
 
 function Ringback(call: Parameters<typeof useOutgoingCallRingback>[0]) {
@@ -131,7 +131,7 @@ test('the other party is heard on the preferred speaker until the call is over',
   attachRemoteStreams({ idWebRTC: 'a', streams: [stream] });
   await playCallAudio({ idWebRTC: 'a' });
   const element = getOrCreateCallAudioElement({ idWebRTC: 'a' });
-  await vi.waitFor(() => expect(element).toMatchObject({ paused: false, sinkId: first.deviceId, srcObject: stream }));
+  await expect.poll(() => element).toMatchObject({ paused: false, sinkId: first.deviceId, srcObject: stream });
 
   setPreferredSpeaker(second);
   await switchSpeaker();

@@ -54,16 +54,16 @@ test('a microphone refused in the browser is known at once, and so is the later 
   const { store } = await renderApp(<MicrophoneWatcher />);
   store.dispatch(setLoginStatus(RequestStatus.SUCCEEDED));
   const getPermission = () => store.getState().browserPermissions.microphone;
-  await vi.waitFor(() => expect(getPermission()).toBe('granted'));
+  await expect.poll(() => getPermission()).toBe('granted');
   setPreferredMicrophone(headset);
   setPreferredSpeaker(headset);
 
   await setPermission('denied');
-  await vi.waitFor(() => expect(getPermission()).toBe('denied'));
+  await expect.poll(() => getPermission()).toBe('denied');
   expect(getPreferredAudioDevices()).toEqual({});
 
   await setPermission('granted');
-  await vi.waitFor(() => expect(getPermission()).toBe('granted'));
+  await expect.poll(() => getPermission()).toBe('granted');
 });
 
 const microphoneInUse = { deviceId: 'default', label: 'Fake Default Audio Input' };
