@@ -13,7 +13,7 @@ export const desk = {
   userData: profile ?? join(homedir(), '.config', 'zelvo-zivoduzu'),
   /** A folder whose files are shown in place of the built page. */
   pageFolder: process.env.PAGE_FOLDER,
-  chromiumArgs: process.env.CHROMIUM_FLAGS?.split(' ') ?? [],
+  chromiumArgs: process.env.CHROMIUM_FLAGS?.split(/ (?=--)/) ?? [],
   exit: (code: number): void => process.exit(code),
   microphone: 'granted' as ReturnType<Electron.SystemPreferences['getMediaAccessStatus']>,
   isInApplicationsFolder: true,
