@@ -7,4 +7,7 @@ export const MODAL_REGISTRY: StackableModalRegistry = {
   MFA_LAST_BACKUP_CODE_USED: lazy(() => import('#features/account/MfaLastBackupCodeUsed.tsx')),
   DIALPAD: lazy(() => import('#features/call-screen/ModalsDialpad.tsx')),
   MULTI_DEVICE_LOGOUT: lazy(() => import('#features/account/ModalsMultiDeviceLogout.tsx')),
+  MICROPHONE_PERMISSION: lazy(() => import('#features/call-screen/ModalMicrophonePermission.tsx')),
+  USER_ANNOUNCEMENTS: lazy(() => import('#features/call-screen/UserAnnouncements.tsx')),
+  CALL_QUALITY_SURVEY: lazy(() => import('#features/call-screen/ModalsCallQualitySurvey.tsx')),
 };

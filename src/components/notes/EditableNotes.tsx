@@ -1,5 +1,6 @@
 import type { ChangeEventHandler, KeyboardEvent } from 'react';
 import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { focusAtEnd } from '../inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '../inputs/TextareaWithCounter.tsx';
 import { CollapsibleNotes } from './CollapsibleNotes.tsx';
 
@@ -34,11 +35,10 @@ export function EditableNotes({
     <div className={className}>
       {isEditing ? (
         <TextareaWithCounter
-          autoFocus
+          ref={focusAtEnd}
           value={value}
           onChange={onChange}
           onKeyDown={onKeyDown}
-          onFocus={({ target }) => target.setSelectionRange(target.value.length, target.value.length)}
           placeholder={placeholder}
           maxLength={maxLength}
         />

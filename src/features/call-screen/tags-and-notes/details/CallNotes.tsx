@@ -1,20 +1,15 @@
-import { type ChangeEventHandler, useEffect, useRef } from 'react';
+import type { ChangeEventHandler } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
+import { focusAtEnd } from '#components/inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '#components/inputs/TextareaWithCounter.tsx';
 import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { Badge } from '#ui/badge/Badge.tsx';
-import { focusAtEnd } from '../focusAtEnd.ts';
 import { Heading } from './Heading.tsx';
 
 type Props = { isDraft: boolean; onChange: ChangeEventHandler<HTMLTextAreaElement>; value: string };
 
 export function CallNotes({ isDraft, onChange, value }: Props) {
   const { formatMessage } = useIntl();
-  const textarea = useRef<HTMLTextAreaElement>(null);
-  useEffect(() => {
-    if (textarea.current) focusAtEnd(textarea.current);
-  }, []);
-
   return (
     <section>
       <Heading>
@@ -26,7 +21,7 @@ export function CallNotes({ isDraft, onChange, value }: Props) {
         )}
       </Heading>
       <TextareaWithCounter
-        ref={textarea}
+        ref={focusAtEnd}
         value={value}
         onChange={onChange}
         maxLength={CALL_NOTE_LIMITS.MAX_LENGTH}

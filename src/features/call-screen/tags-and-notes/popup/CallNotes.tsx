@@ -1,9 +1,9 @@
 import { type ChangeEventHandler, useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
+import { focusAtEnd } from '#components/inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '#components/inputs/TextareaWithCounter.tsx';
 import { useTabsContext } from '#components/tabs/TabsContext.ts';
 import { testIds } from '#core/testIds.ts';
-import { focusAtEnd } from '../focusAtEnd.ts';
 
 type Props = {
   value: string;

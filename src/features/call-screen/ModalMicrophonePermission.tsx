@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { requestMicrophonePermission } from '#calling/permissions/microphonePermission.ts';
+import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { useModalInstance } from '#core/modals/ModalInstance.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
+import styles from './dialogWithDrawing.module.css';
+import { DeviceSelection } from './media-permission/DeviceSelection.tsx';
+import { GrantPermissions } from './media-permission/GrantPermissions.tsx';
+import { MicrophoneDrawing } from './media-permission/MicrophoneDrawing.tsx';
+
+/** Says what the microphone is for, has the system ask for it, and lets the user choose the devices for calls. */
+export default function ModalMicrophonePermission() {
+  const dispatch = useAppDispatch();
+  const { close } = useModalInstance();
+  const [step, setStep] = useState<'prompt' | 'requesting' | 'granted'>('prompt');
+
+  const request = async () => {
+    setStep('requesting');
+    if (await requestMicrophonePermission(dispatch)) setStep('granted');
+    else close();
+  };
+
+  return (
+    <PopupVertical>
+      <PopupVertical.Body className={styles.body}>
+        <MicrophoneDrawing />
+        {step === 'granted' ? (
+          <DeviceSelection onConfirm={close} />
+        ) : (
+          <GrantPermissions
+            isRequesting={step === 'requesting'}
+            onGrantPermissions={request}
+            onDismiss={() => {
+              dispatch(setMicrophonePermission('denied'));
+              close();
+            }}
+          />
+        )}
+      </PopupVertical.Body>
+    </PopupVertical>
+  );
+}

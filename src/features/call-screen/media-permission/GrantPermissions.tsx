@@ -1,0 +1,30 @@
+import { FormattedMessage } from 'react-intl';
+import { Button } from '#ui/button/Button.tsx';
+import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
+import styles from '../dialogWithDrawing.module.css';
+
+type Props = {
+  /** The system asks the user: until that is answered, nothing here can be. */
+  isRequesting: boolean;
+  onGrantPermissions: () => void;
+  onDismiss: () => void;
+};
+
+export const GrantPermissions = ({ isRequesting, onGrantPermissions, onDismiss }: Props) => (
+  <>
+    <PopupVertical.Heading className={styles.title}>
+      <FormattedMessage id="Modals.ModalMicrophonePermission.GrantPermissions.title" />
+    </PopupVertical.Heading>
+    <p className={styles.text}>
+      <FormattedMessage id="Modals.ModalMicrophonePermission.GrantPermissions.description" />
+    </p>
+    <div className={styles.actions}>
+      <Button size="large" disabled={isRequesting} onClick={onGrantPermissions}>
+        <FormattedMessage id="Modals.ModalMicrophonePermission.GrantPermissions.button_grant" />
+      </Button>
+      <Button size="large" variant="ghost" colorScheme="black" disabled={isRequesting} onClick={onDismiss}>
+        <FormattedMessage id="Modals.ModalMicrophonePermission.GrantPermissions.button_dismiss" />
+      </Button>
+    </div>
+  </>
+);

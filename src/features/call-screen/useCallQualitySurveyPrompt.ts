@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { selectIsCallQualitySurveyOpen } from '#core/calls/callQualitySurvey/selectors.ts';
+import { endCallQualitySurvey } from '#core/calls/callQualitySurvey/state.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+
+/** Shows the survey on a call as soon as the service has sent one. */
+export function useCallQualitySurveyPrompt(): void {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector(selectIsCallQualitySurveyOpen);
+  useEffect(() => {
+    if (isOpen) void showModal(ModalId.CALL_QUALITY_SURVEY, {}, { onDismiss: () => dispatch(endCallQualitySurvey()) });
+  }, [isOpen, dispatch]);
+}
