@@ -4,6 +4,7 @@ import { glyphs } from '#components/icon/glyphs.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
+import { ModalsCallDetails } from '../tags-and-notes/ModalsCallDetails.tsx';
 import styles from './CompletedCallsList.module.css';
 import { FloatingButton } from './FloatingButton.tsx';
 import { SIPCallsListItem } from './SIPCallsListItem.tsx';
@@ -82,6 +83,9 @@ export function CompletedCallsList({ calls }: { calls: SipCall[] }) {
           />
         )}
       </div>
+      {calls.map((call) => (
+        <ModalsCallDetails key={call.ids.transaction} callData={call} />
+      ))}
     </div>
   );
 }

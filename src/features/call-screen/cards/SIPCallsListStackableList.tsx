@@ -1,6 +1,7 @@
 import type { SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
 import { isCallCompleted } from '../contact-display/callProgress.ts';
+import { CallTagsNotesPopup } from '../tags-and-notes/CallTagsNotesPopup.tsx';
 import { CompletedCallsList } from './CompletedCallsList.tsx';
 import { OngoingCallsList } from './OngoingCallsList.tsx';
 import styles from './SIPCallsListStackableList.module.css';
@@ -12,6 +13,9 @@ export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
   if (calls.length === 0) return null;
   return (
     <div className={styles.panel} data-testid={testIds.sipCallsListStackableListRoot}>
+      {ongoingCalls.map((call) => (
+        <CallTagsNotesPopup key={call.ids.transaction} call={call} />
+      ))}
       <div className={styles.calls}>
         {ongoingCalls.length > 0 && <OngoingCallsList calls={ongoingCalls} />}
         {completedCalls.length > 0 && <CompletedCallsList calls={completedCalls} />}
