@@ -21,11 +21,12 @@ export const closeSideMenu = (): SideMenuAction => {
   return { type: 'SIDE_MENU_CLOSE' };
 };
 
-const initialState: SideMenuState = {
+/** Read anew each time, so that a log-out leaves the menu as it is. */
+const createInitialState = (): SideMenuState => ({
   isOpen: localStorage.getItem(LOCAL_STORAGE_KEYS.SIDEMENU_MINIMIZED) === 'true',
-};
+});
 
-export function sideMenuReducer(state = initialState, action: SideMenuAction): SideMenuState {
+export function sideMenuReducer(state = createInitialState(), action: SideMenuAction): SideMenuState {
   switch (action.type) {
     case 'SIDE_MENU_OPEN':
       return { ...state, isOpen: true };

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { renderApp } from '../renderApp.tsx';
+import { LayoutSettings } from './LayoutSettings.tsx';
+
+test('the side menu narrows to its icons, and stays so after the next start', async () => {
+  const screen = await renderApp(<LayoutSettings />, { path: '/settings/account' });
+  const entry = screen.getByRole('link', { name: 'Account information' });
+  await expect.element(entry).toHaveAttribute('aria-current', 'page');
+  await expect.element(entry).toHaveTextContent('Account information');
+
+  await screen.getByRole('button', { name: 'Collapse' }).click();
+  await expect.element(entry).toHaveTextContent('');
+  await expect.element(screen.getByRole('link', { name: 'Privacy Policy' })).not.toBeInTheDocument();
+
+  await screen.unmount();
+  const restarted = await renderApp(<LayoutSettings />);
+  await restarted.getByRole('button', { name: 'Expand' }).click();
+  await expect.element(restarted.getByRole('link', { name: 'Privacy Policy' })).toBeVisible();
+});
+
+test.each([
+  { language: 'EN', links: ['Terms & Conditions', 'Privacy Policy', 'Open Source Licences'] },
+  {
+    language: 'FR',
+    links: [
+      'Conditions générales',
+      'Conditions générales de vente',
+      'Politique de confidentialité',
+      'Licences open source',
+    ],
+  },
+] as const)('the legal texts in $language are $links', async ({ language, links }) => {
+  const screen = await renderApp(<LayoutSettings />, { language });
+  const texts = screen.getByRole('navigation').getByRole('list').nth(1).getByRole('link').elements();
+  expect(texts.map(({ textContent }) => textContent)).toEqual(links);
+});
