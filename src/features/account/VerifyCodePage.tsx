@@ -92,6 +92,7 @@ export default function VerifyCodePage() {
         <OTPInput
           key={fieldKey}
           autoFocus
+          className={styles.code}
           count={OTP_CONSTANTS.OTP_CODE_LENGTH}
           value={code}
           errorMessage={errorMessage}
