@@ -6,6 +6,8 @@ import { ModalInstanceContext } from '#core/modals/ModalInstance.ts';
 import { createAppStore } from '#core/store/store.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
+import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
+import styles from '../dialogWithDrawing.module.css';
 import ModalMicrophonePermission from '../ModalMicrophonePermission.tsx';
 import ModalsCallQualitySurvey from '../ModalsCallQualitySurvey.tsx';
 import { DeviceSelection } from '../media-permission/DeviceSelection.tsx';
@@ -38,9 +40,11 @@ const CallDialogsGallery = () => (
         <InEachLanguage>
           <GalleryRow dark>
             <ModalMicrophonePermission />
-            <div style={{ width: 370, color: 'var(--color-text)' }}>
-              <DeviceSelection onConfirm={() => {}} />
-            </div>
+            <PopupVertical>
+              <PopupVertical.Body className={styles.body}>
+                <DeviceSelection onConfirm={() => {}} />
+              </PopupVertical.Body>
+            </PopupVertical>
             <UserAnnouncements />
             <ModalsCallQualitySurvey />
           </GalleryRow>

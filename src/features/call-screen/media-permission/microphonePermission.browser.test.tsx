@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { MODAL_REGISTRY } from '#app/modals.ts';
+import { renderApp } from '#app/renderApp.tsx';
+import { getPreferredAudioDevices } from '#calling/audio/preferredDevices.ts';
+import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { ModalProvider } from '#core/modals/ModalProvider.tsx';
+import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
+import { answerLater } from '../../../testing/answerLater.ts';
+
+const button = (name: string) => page.getByRole('button', { name });
+const isClosed = () => vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+
+async function openDialog() {
+  const { store } = await renderApp(<ModalProvider modals={MODAL_REGISTRY}>the page</ModalProvider>);
+  void showModal('MICROPHONE_PERMISSION', {});
+  await expect.element(page.getByRole('dialog', { name: 'Microphone access needed' })).toBeVisible();
+  return { getPermission: () => selectMicrophonePermission(store.getState()) };
+}
+
+beforeEach(() => localStorage.clear());
+
+test('the user allows the microphone, and takes another one than the first', async () => {
+  const { getPermission } = await openDialog();
+  await button('Grant access').click();
+  await expect.element(page.getByRole('dialog', { name: 'Choose your audio devices' })).toBeVisible();
+  expect(getPermission()).toBe('granted');
+
+  await page.getByRole('button', { name: /^Microphone/ }).click();
+  await page.getByRole('option', { name: 'Fake Audio Input 2' }).click();
+  expect(getPreferredAudioDevices().preferredInputDevice?.label).toBe('Fake Audio Input 2');
+  await button('Continue').click();
+  await isClosed();
+});
+
+test('while the system asks, the dialog waits; a refusal closes it', async () => {
+  const { request, refuse } = answerLater<MediaStream>();
+  const getUserMedia = vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(request);
+  const { getPermission } = await openDialog();
+  await button('Grant access').click();
+  await expect.element(button('Not now')).toBeDisabled();
+
+  refuse(new DOMException('refused', 'NotAllowedError'));
+  await isClosed();
+  expect(getPermission()).toBe('denied');
+  getUserMedia.mockRestore();
+});
