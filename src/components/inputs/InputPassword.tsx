@@ -9,7 +9,15 @@ import styles from './InputPassword.module.css';
 
 type InputProps = Pick<
   InputCoreProps,
-  'value' | 'onChange' | 'placeholder' | 'isDisabled' | 'propTestId' | 'maxLength' | 'autoComplete' | 'ref'
+  | 'value'
+  | 'onChange'
+  | 'placeholder'
+  | 'isDisabled'
+  | 'propTestId'
+  | 'maxLength'
+  | 'autoComplete'
+  | 'autoFocus'
+  | 'ref'
 >;
 type Props = InputProps &
   Omit<InputCommonLayoutProps, 'children' | 'isWrappedByDiv'> & {

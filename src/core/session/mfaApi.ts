@@ -50,7 +50,8 @@ const tellOutcome =
   async (_request: unknown, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) => {
     try {
       await queryFulfilled;
-      if (success) showSuccessToast({ message: text(success) });
+      // The dialog may go on to new codes, and has the buttons for them at the bottom.
+      if (success) showSuccessToast({ message: text(success), position: 'top-right' });
     } catch (error) {
       const failure = failures[normalizeApiError(error).errorCode];
       if (failure) showErrorToast({ message: text(failure) });

@@ -44,6 +44,7 @@ export function LastBackupCodeGeneratePopup({ onClose, setRecoveryCodes }: Props
               <FormattedMessage id="Modals.MfaLastBackupCodeUsed.second_screen_description" />
             </MfaPopupInfo>
             <MfaPopupPasswordInput
+              autoFocus
               value={password}
               error={errorMessage}
               onChange={(value) => setInputValue({ name: 'password', value })}

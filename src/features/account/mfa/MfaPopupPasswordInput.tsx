@@ -1,7 +1,7 @@
 import { useIntl } from 'react-intl';
 import { InputPassword } from '#components/inputs/InputPassword.tsx';
 
-type Props = { value: string; onChange: (password: string) => void; error?: string };
+type Props = { value: string; onChange: (password: string) => void; error?: string; autoFocus?: boolean };
 
 export function MfaPopupPasswordInput(props: Props) {
   const { formatMessage } = useIntl();
