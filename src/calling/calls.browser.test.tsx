@@ -31,6 +31,7 @@ import {
 } from '#core/sip/types.ts';
 import { abortWarmTransfer, finishWarmTransfer } from '#core/sip/warmTransfer.ts';
 import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
+import { sentryService } from '#services/sentry/sentryService.ts';
 import { Sound } from '#standin/service/phone/page/Sound.ts';
 import { Telephone } from '#standin/service/phone/page/Telephone.ts';
 import type { Fault } from '#standin/service/sip/faults.ts';
@@ -161,7 +162,8 @@ async function startProgram(services?: TestStoreOptions['services']) {
 
 const getToasts = () => toastNotifications.getState().toasts.map(({ heading }) => heading);
 
-test('the user calls Ann, they hear each other, and she gets the keys that are pressed', async () => {
+test('the user calls Ann, they hear each other, and she gets the keys that are pressed, but no report does', async () => {
+  const reports = (['log', 'addBreadcrumb', 'captureException'] as const).map((name) => vi.spyOn(sentryService, name));
   const { store, talkTo, idOf, ask, expectRest } = await startProgram();
   await talkTo(ann);
   await expectToHear(ann.sound, OWN_TONE);
@@ -180,6 +182,11 @@ test('the user calls Ann, they hear each other, and she gets the keys that are p
   await expect.poll(() => ann.state).toMatchObject({ call: undefined, outcome: 'Terminated' });
   expect(JSON.parse(ann.state.notes.at(-1) ?? '')).toMatchObject({ codec: 'audio/opus' });
   await expectRest();
+
+  const reported = JSON.stringify(reports.map(({ mock }) => mock.calls));
+  expect(reported).toContain(idOf(ann).propCallIdWebRTC);
+  expect(reported).not.toContain('#');
+  expect(reported).not.toContain(store.getState().sip.dataSIPConfig.sipSecret);
 });
 
 test('Ann calls, and the service is told how it goes; the recording stops when the user says so', async () => {
