@@ -27,7 +27,7 @@ export function SIPCallsListItemMoreMenu({ call, onTagsNotesClick, onTransferCli
           aria-label={label}
           data-testid={testIds.sipCallsListItemButtonMoreMenuTrigger}
           disabled={isWaiting || transferType === CallTransferRole.TRANSFERABLE}
-          className={classNames(buttonStyles.button, buttonStyles.plain, styles.trigger)}
+          className={classNames(buttonStyles.button, styles.trigger)}
         >
           <MoreGlyph />
         </button>
