@@ -1,0 +1,24 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { renderApp } from '../../../app/renderApp.tsx';
+import { MfaBackupCodesPopup } from './MfaBackupCodesPopup.tsx';
+
+const readToasts = () => toastNotifications.getState().toasts.map(({ type }) => type);
+
+beforeEach(() => toastNotifications.reset());
+
+test('the codes stay on screen until they have been copied', async () => {
+  const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValueOnce(new Error('not allowed'));
+  writeText.mockResolvedValue();
+  const onClose = vi.fn();
+  await renderApp(<MfaBackupCodesPopup recoveryCodes={['abcd-1', 'efgh-2']} onClose={onClose} />);
+
+  await page.getByRole('button', { name: 'Copy Codes' }).click();
+  await vi.waitFor(() => expect(readToasts()).toEqual(['error']));
+  expect(onClose).not.toHaveBeenCalled();
+
+  await page.getByRole('button', { name: 'Copy Codes' }).click();
+  await vi.waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(writeText).toHaveBeenLastCalledWith('ABCD-1\nEFGH-2');
+});
