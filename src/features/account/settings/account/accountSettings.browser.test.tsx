@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { rootApiClient } from '#core/http/clients.ts';
 import type { UserData } from '#core/user/types.ts';
@@ -25,6 +25,7 @@ const field = (name: string) => page.getByRole('textbox', { name, exact: true })
 const readToasts = () => toastNotifications.getState().toasts.map(({ message }) => message);
 
 beforeEach(() => toastNotifications.reset());
+afterEach(() => void vi.restoreAllMocks());
 
 test('a business reads its account here, and changes it elsewhere', async () => {
   await showAccount({ b2bUser: true });
@@ -71,7 +72,8 @@ test('a wrong password is corrected without another code, and the new address ta
   await userEvent.keyboard('12345');
   await expect.element(button('Verify code')).toBeDisabled();
 
-  request.mockRejectedValueOnce({ code: 'password.invalid', description: 'This is not your password' });
+  const refusal = { code: 'password.invalid', status: 209, description: 'This is not your password' };
+  request.mockRejectedValueOnce(refusal);
   await userEvent.keyboard('6{Enter}');
   await expect.element(page.getByRole('alert')).toHaveTextContent('This is not your password');
   expect(readToasts()).toEqual([]);
@@ -88,6 +90,26 @@ test('a wrong password is corrected without another code, and the new address ta
     { url: 'mobile/auth/change-email', email, emailVerificationCode: '123456', password: 'wrong' },
     { url: 'mobile/auth/change-email', email, emailVerificationCode: '123456', password: 'right' },
   ]);
+});
+
+test('a wrong code behind a wrong password gives way to a new code', async () => {
+  const request = vi.spyOn(rootApiClient, 'request').mockResolvedValue({});
+  await showAccount();
+  await field('New email address').fill('ann@new.example');
+  await userEvent.keyboard('{Enter}');
+  await userEvent.keyboard('wrong{Enter}');
+  await expect.element(page.getByRole('heading', { name: 'Email verification' })).toBeVisible();
+  request.mockRejectedValueOnce({ code: 'password.invalid', status: 209, description: 'Wrong password' });
+  await userEvent.keyboard('000000{Enter}');
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Wrong password');
+
+  request.mockRejectedValueOnce({ code: 'mfa-verification.code-invalid', status: 209, description: 'Wrong code' });
+  await field('Password').fill('right');
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(readToasts()).toEqual(['Wrong code']));
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByRole('heading', { name: 'Email verification' })).toBeVisible();
+  await expect.element(page.getByRole('textbox', { name: 'Email verification' })).toHaveValue('');
 });
 
 test('a change of address that the user has cancelled does not close the next one', async () => {

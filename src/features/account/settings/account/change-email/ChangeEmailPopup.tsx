@@ -37,13 +37,15 @@ function ChangeEmailSteps({ email, onClose }: Omit<Props, 'isOpen'>) {
     if (isSuccess) close();
   }, [isSuccess]);
 
-  const verifyCode = async () => {
+  /** Gives true when the service refused something other than the password. */
+  const verifyCode = async (): Promise<boolean> => {
     const { error } = await changeEmail({ email, emailVerificationCode: code, password });
+    if (!error || gotNoAnswer(error)) return false;
     const { errorCode, errorDescription = '' } = normalizeApiError(error);
-    if (errorCode !== API_ERROR_CODES.MFA.PASSWORD_INVALID) return { isCodeRefused: error && !gotNoAnswer(error) };
+    if (errorCode !== API_ERROR_CODES.MFA.PASSWORD_INVALID) return true;
     setPasswordError(errorDescription);
     setStep('password');
-    return { isCodeRefused: false };
+    return false;
   };
 
   const confirmPassword = async () => {
@@ -52,10 +54,9 @@ function ChangeEmailSteps({ email, onClose }: Omit<Props, 'isOpen'>) {
       if (!error) setStep('code');
       return;
     }
-    // The code was typed before the service refused the first password. Here it cannot be corrected: without it, the
-    // next attempt begins with a new one.
-    const { isCodeRefused } = await verifyCode();
-    if (isCodeRefused) setCode('');
+    // The code was typed before the service refused the first password. From here it cannot be corrected: without it,
+    // the next attempt begins with a new one.
+    if (await verifyCode()) setCode('');
   };
 
   return step === 'password' ? (

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { InputPassword } from '#components/inputs/InputPassword.tsx';
 import { Alert } from '#ui/alert/Alert.tsx';
 import { ChangeEmailStep } from './ChangeEmailStep.tsx';
+import styles from './PasswordStepPopup.module.css';
 
 type Props = {
   email: string;
@@ -30,7 +31,7 @@ export function PasswordStepPopup({ password, error, onChange, ...step }: Props)
   return (
     <ChangeEmailStep {...step} texts={TEXTS} canConfirm={password !== ''}>
       {error && (
-        <Alert variant="translucent" colorScheme="danger" size="small" style={{ width: '100%' }}>
+        <Alert variant="translucent" colorScheme="danger" size="small" className={styles.error}>
           {error}
         </Alert>
       )}
