@@ -52,7 +52,13 @@ export function useDropdownPopper({
     });
     // At once, so that the row that takes the focus now is scrolled to where it really stands.
     popper.forceUpdate();
-    return () => popper.destroy();
+    // A list that opens together with the dialog around it is placed anew once that has come to rest.
+    const update = () => void popper.update();
+    if (isOpen) window.addEventListener('animationend', update);
+    return () => {
+      window.removeEventListener('animationend', update);
+      popper.destroy();
+    };
   }, [referenceElement, dropdownElement, isOpen, usePortal, placement, strategy, gutter, popperModifiers]);
 }
 
