@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
@@ -55,6 +55,11 @@ export function ModalsDialpadSelectPhoneNumber({
   useClickOutside([field], closeList, isListOpen);
   useFocusLeave({ referenceElement: field, isDisabled: !isListOpen, onFocusLeave: closeList });
 
+  // Also after a call that did not come about: the number may need a correction.
+  useEffect(() => {
+    if (!isDisabled) input.current?.focus();
+  }, [isDisabled]);
+
   const onKeyDown = (event: KeyboardEvent) => {
     if (!isListOpen) return;
     if (event.key === 'Escape') {
@@ -107,7 +112,6 @@ export function ModalsDialpadSelectPhoneNumber({
           placeholder={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-label={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-invalid={hasError}
-          autoFocus
         />
       </PhoneNumberWithCallingCode>
       {isListOpen && (

@@ -1,0 +1,114 @@
+import { app } from 'electron';
+import { chromium } from 'playwright-core';
+import { afterAll, test } from 'vitest';
+import { openPhone } from '#standin/service/phone/openPhone.ts';
+import { Refusal } from '#standin/service/requests.ts';
+import { findChromium } from '../scripts/chromium.mjs';
+import { listenToProgram } from './listenToProgram.ts';
+import { startProgram } from './startProgram.ts';
+
+const ANN = '+33639980001';
+const BEN = '+33639980002';
+const ELODIE = '+33639981001';
+
+// A link starts the program, before anybody has signed in.
+process.argv.push(`tel:${ANN}`);
+const { page, service } = await startProgram();
+const [account] = service.state.accounts;
+const brussels = account?.categories.find(({ name }) => name === 'Bruxelles');
+if (!account || !brussels) throw new Error('The service has no account');
+account.announcements = [];
+brussels.callEnabled = false;
+
+const phones = await chromium.launch({
+  executablePath: findChromium(),
+  args: ['--autoplay-policy=no-user-gesture-required'],
+});
+afterAll(() => phones.close());
+const [ann, ben, elodie] = await Promise.all([ANN, BEN, ELODIE].map((number) => openPhone(phones, service, number)));
+if (!ann || !ben || !elodie) throw new Error('There are no phones');
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+async function openDialPad() {
+  await press('Make a call');
+  await page.locator('input[type=tel]:focus').waitFor();
+}
+const isReadyToCall = () => page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+
+/** After each talk the program asks for its tags. */
+async function skipTags() {
+  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+test('the phone link that started the program is called after the login, and both hear each other', async () => {
+  const user = await listenToProgram(page);
+  await page.getByLabel('Email address').fill(account.user.email);
+  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
+  await press('Continue');
+
+  await ann.says('Called by +33 7 57 59 00 01');
+  await ann.answer();
+  await user.hears(ann.tone);
+  await ann.page.getByLabel('Heard sound').filter({ hasText: 'Hz' }).waitFor();
+});
+
+test('a phone link opened during a call is called when that one has ended', async () => {
+  app.emit('open-url', { preventDefault() {} }, `tel:${BEN}`);
+  await press('End call');
+  await ann.says('Call ended');
+  await ben.says('Called by');
+  await ben.hangUp();
+  await skipTags();
+  await isReadyToCall();
+});
+
+test('who declined a call can be called again at once, by the name of the contact', async () => {
+  for (const answer of [elodie.hangUp, elodie.answer]) {
+    await openDialPad();
+    await page.keyboard.type('elodie');
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('Enter');
+    await page.keyboard.press('Enter');
+    await elodie.says('Called by');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await answer();
+  }
+  await elodie.hangUp();
+  await skipTags();
+  await isReadyToCall();
+});
+
+test('from a number that is switched off the user can call after switching it on', async () => {
+  await openDialPad();
+  await page.keyboard.type(ANN);
+  await press('Sending number: Accueil');
+  await page.getByRole('option', { name: 'Bruxelles' }).click();
+  const call = page.getByRole('dialog').getByRole('button', { name: 'Make a call' });
+  await call.click();
+  await press('Turn ON');
+  await page.getByText('Calls are turned OFF').waitFor({ state: 'detached' });
+  await call.click();
+  await ann.says('Called by +32 460 00 05 01');
+  await ann.hangUp();
+  await isReadyToCall();
+});
+
+test('a number that the service refuses stays on the dial pad, to be corrected', async () => {
+  service.interruptions.failNext(
+    'POST /mobile/v2/prepare-outgoing-call',
+    new Refusal(209, { code: 'invalid-callee-number' }),
+  );
+  await openDialPad();
+  await page.keyboard.type('+33639980009');
+  await page.keyboard.press('Enter');
+  await page.getByText('The number is invalid. Please check and try again.').waitFor();
+
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('1');
+  await page.keyboard.press('Enter');
+  await ann.says('Called by +33 7 57 59 00 01');
+  await ann.hangUp();
+  await isReadyToCall();
+});
