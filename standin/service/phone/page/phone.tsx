@@ -7,6 +7,8 @@ import { type PhoneState, Telephone } from './Telephone.ts';
 const formatNumber = (number: string) =>
   parsePhoneNumberFromString(number.startsWith('+') ? number : `+${number}`)?.formatInternational() ?? number;
 
+const FIRST_USER_NUMBER = '+33 7 57 59 00 01';
+
 const STEPS: Record<NonNullable<PhoneState['call']>['step'], string> = {
   calling: 'Calls',
   ringing: 'Rings at',
@@ -50,7 +52,7 @@ function Phone({ telephone }: { telephone: Telephone }) {
 }
 
 function Dialer({ telephone }: { telephone: Telephone }) {
-  const [number, setNumber] = useState('');
+  const [number, setNumber] = useState(FIRST_USER_NUMBER);
   const onSubmit = (event: FormEvent) => {
     event.preventDefault();
     void telephone.call(number);
@@ -60,7 +62,6 @@ function Dialer({ telephone }: { telephone: Telephone }) {
       <input
         type="tel"
         aria-label="Number to call"
-        placeholder="+33 7 57 59 00 01"
         value={number}
         onChange={(event) => setNumber(event.target.value)}
       />
