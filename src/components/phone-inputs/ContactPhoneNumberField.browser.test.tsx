@@ -1,12 +1,13 @@
 import { type CountryCode, getExampleNumber, isSupportedCountry } from 'libphonenumber-js';
 import examples from 'libphonenumber-js/examples.mobile.json';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderApp } from '#app/renderApp.tsx';
 import { setNativeInputValue } from '#ui/popover/elements.ts';
 import { countryCodes } from '../countries/countryCodes.ts';
 import { ContactPhoneNumberField } from './ContactPhoneNumberField.tsx';
+import { usePhoneNumberInput } from './usePhoneNumberInput.ts';
 
 const COUNTRIES = [
   { code: 'FR', name: 'France', phoneCode: '33' },
@@ -78,9 +79,16 @@ test('a slip in the middle of the number leaves the caret there', async () => {
   expect(onChange).toHaveBeenLastCalledWith('+33612345678');
 });
 
+/** The reading alone: over two hundred whole fields would be slow to draw. */
+function BareField({ countryCode }: { countryCode: string }) {
+  const ref = useRef<HTMLInputElement>(null);
+  const { onChangeHandler } = usePhoneNumberInput({ ref, countryCode, onChange });
+  return <input ref={ref} onChange={({ target }) => onChangeHandler(target.value)} />;
+}
+
 test('a number is read as it is dialled in each country', async () => {
   const countries = countryCodes.filter((code): code is CountryCode => isSupportedCountry(code));
-  const { container } = await renderApp(countries.map((code) => <Field key={code} countryCode={code} />));
+  const { container } = await renderApp(countries.map((code) => <BareField key={code} countryCode={code} />));
   const inputs = container.querySelectorAll('input');
 
   const misread = countries.filter((code, index) => {

@@ -1,14 +1,16 @@
 import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { MODAL_REGISTRY } from '#app/modals.ts';
 import { renderApp } from '#app/renderApp.tsx';
 import { rootApiClient } from '#core/http/clients.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import UserAnnouncements from '../UserAnnouncements.tsx';
 
-const Program = () => <ModalProvider modals={MODAL_REGISTRY}>{useLocation().pathname}</ModalProvider>;
+const Program = () => (
+  <ModalProvider modals={{ USER_ANNOUNCEMENTS: UserAnnouncements }}>{useLocation().pathname}</ModalProvider>
+);
 
 beforeEach(() => toastNotifications.reset());
 afterEach(() => vi.restoreAllMocks());

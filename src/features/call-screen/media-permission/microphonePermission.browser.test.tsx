@@ -1,18 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { MODAL_REGISTRY } from '#app/modals.ts';
 import { renderApp } from '#app/renderApp.tsx';
 import { getPreferredAudioDevices } from '#calling/audio/preferredDevices.ts';
 import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
 import { answerLater } from '../../../testing/answerLater.ts';
+import ModalMicrophonePermission from '../ModalMicrophonePermission.tsx';
 
 const button = (name: string) => page.getByRole('button', { name });
 const isClosed = () => vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
 
 async function openDialog() {
-  const { store } = await renderApp(<ModalProvider modals={MODAL_REGISTRY}>the page</ModalProvider>);
+  const { store } = await renderApp(
+    <ModalProvider modals={{ MICROPHONE_PERMISSION: ModalMicrophonePermission }}>the page</ModalProvider>,
+  );
   void showModal('MICROPHONE_PERMISSION', {});
   await expect.element(page.getByRole('dialog', { name: 'Microphone access needed' })).toBeVisible();
   return { getPermission: () => selectMicrophonePermission(store.getState()) };

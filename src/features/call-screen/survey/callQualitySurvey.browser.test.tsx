@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { MODAL_REGISTRY } from '#app/modals.ts';
 import { renderApp } from '#app/renderApp.tsx';
 import { initializeCallQualitySurvey } from '#core/calls/callQualitySurvey/operations.ts';
 import { takeActiveTab } from '#core/interface/browserTabs/operations.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore } from '#core/modals/modalStackStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import ModalsCallQualitySurvey from '../ModalsCallQualitySurvey.tsx';
 import { useCallQualitySurveyPrompt } from '../useCallQualitySurveyPrompt.ts';
 
 const survey = {
@@ -21,7 +21,7 @@ const shownMessages = () => toastNotifications.getState().toasts.map(({ message 
 
 function Program() {
   useCallQualitySurveyPrompt();
-  return <ModalProvider modals={MODAL_REGISTRY}>the page</ModalProvider>;
+  return <ModalProvider modals={{ CALL_QUALITY_SURVEY: ModalsCallQualitySurvey }}>the page</ModalProvider>;
 }
 
 async function openSurvey() {
