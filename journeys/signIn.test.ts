@@ -109,6 +109,17 @@ test('where the service asks for it, the device passes the bot check first', asy
   state.isCaptchaRequired = false;
 });
 
+test('the link in an e-mail takes its reader off the list, whoever is signed in', async () => {
+  await load('/email-unsubscribe?token=letter');
+  await seeTitle('Unsubscribed successfully');
+  await load();
+  await seeTitle('Already Unsubscribed');
+  await load('/email-unsubscribe?token=expired');
+  await seeTitle('Unsubscription Link Expired');
+  await page.getByRole('link', { name: 'Zelvo Zivoduzu' }).click();
+  await seeUser();
+});
+
 test('after a forced log-out another user finds nothing of the last one', async () => {
   await page.getByRole('link', { name: 'Messages' }).getByText(/\d/).waitFor();
   account.pushes.add('FORCE_LOG_OUT', {});
