@@ -25,19 +25,6 @@ const readNumberForms = memoizeByText((digits) => {
 /** The national and the international form of a number: somebody may look for either. */
 const getNumberForms = (phoneNumber: string) => readNumberForms(normalizeSearchTerm(phoneNumber));
 
-type Searched = { contact?: SimpleContact; phoneNumber?: string; summary?: string };
-
-/** All that can be searched for, in one text. Long lists keep it, and a keystroke only runs through such texts. */
-export const getSearchText = ({ contact, phoneNumber = '', summary = '' }: Searched): string =>
-  [phoneNumber, getContactFullName(contact), summary]
-    .map(normalizeSearchTerm)
-    .concat(getNumberForms(phoneNumber))
-    .join('\n');
-
-/** The rule of every list with a search field. */
-export const matchesSearchTerm = ({ searchTerm = '', ...searched }: Searched & { searchTerm?: string }): boolean =>
-  getSearchText(searched).includes(normalizeSearchTerm(searchTerm));
-
 /** Keeps what was worked out for a contact until the contact changes, so that the next keystroke finds it ready. */
 function rememberByContact(compute: (contact: SimpleContact) => string) {
   const results = new WeakMap<SimpleContact, string>();
@@ -49,6 +36,21 @@ function rememberByContact(compute: (contact: SimpleContact) => string) {
     return result;
   };
 }
+
+type Searched = { contact?: SimpleContact; phoneNumber?: string; summary?: string };
+
+const getNumberText = memoizeByText(
+  (phoneNumber) => `${normalizeSearchTerm(phoneNumber)}\n${getNumberForms(phoneNumber)}`,
+);
+const getNameText = rememberByContact((contact) => normalizeSearchTerm(getContactFullName(contact)));
+
+/** All that can be searched for, in one text. Long lists keep it, and a keystroke only runs through such texts. */
+export const getSearchText = ({ contact, phoneNumber = '', summary = '' }: Searched): string =>
+  `${getNumberText(phoneNumber)}\n${contact ? getNameText(contact) : ''}\n${normalizeSearchTerm(summary)}`;
+
+/** The rule of every list with a search field. */
+export const matchesSearchTerm = ({ searchTerm = '', ...searched }: Searched & { searchTerm?: string }): boolean =>
+  getSearchText(searched).includes(normalizeSearchTerm(searchTerm));
 
 const getPhoneNumbers = ({ phones }: SimpleContact) =>
   (phones ?? []).map(({ number, normalNumber }) => number || normalNumber || '');
