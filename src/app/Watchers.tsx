@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
+import { useMicrophonePermissionWatcher } from '#calling/permissions/useMicrophonePermissionWatcher.ts';
+import { usePlayAudioPermissionCheck } from '#calling/permissions/usePlayAudioPermissionCheck.ts';
 import { useAnalyticsInit } from '#core/analytics/useAnalyticsInit.ts';
 import { usePushClient } from '#core/push/usePushClient.ts';
 import { captchaService } from '#core/session/captchaService.ts';
@@ -25,6 +27,8 @@ import { useWelcomeEmailSource } from './watchers/useWelcomeEmailSource.ts';
 export function Watchers({ children }: { children: ReactNode }) {
   const { isLoading: isExchangingCode } = useLoginByExchangeCode();
   usePushClient();
+  useMicrophonePermissionWatcher();
+  usePlayAudioPermissionCheck();
   useGlobalErrorHandlers();
   useAnalyticsInit();
   useUserGuidanceIdentify();

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
+import { requestMicrophonePermission } from '#calling/permissions/microphonePermission.ts';
 import { selectIsKycBlocked } from '#core/categories/kycSelectors.ts';
 import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
 import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
@@ -26,8 +27,6 @@ export function InfoBannerMicrophonePermission() {
   useEffect(() => void lookAtPlatform(), [lookAtPlatform]);
 
   const askForMicrophone = async () => {
-    // Comes with the sound of calls, which the first page does without.
-    const { requestMicrophonePermission } = await import('#calling/permissions/microphonePermission.ts');
     await requestMicrophonePermission(dispatch);
     await lookAtPlatform();
   };

@@ -1,13 +1,19 @@
 import { useEmergencyCallsWarning } from '#core/startup/useEmergencyCallsWarning.ts';
 import { useMultiDeviceLogoutGuard } from '#core/user/multiDevice/useMultiDeviceLogoutGuard.ts';
+import { useCallQualitySurveyPrompt } from '#features/call-screen/useCallQualitySurveyPrompt.ts';
 import { useClickToCall } from '#features/call-screen/useClickToCall.ts';
 import { useLastBackupCodePrompt } from './useLastBackupCodePrompt.ts';
+import { useMicrophonePermissionPrompt } from './useMicrophonePermissionPrompt.ts';
+import { useUserAnnouncementsPrompt } from './useUserAnnouncementsPrompt.ts';
 
-/** Opens the dialogs that no screen asks for. */
+/** Opens the dialogs that no screen asks for. Of several at once, the last one lies on top. */
 export function GlobalHooks() {
   useMultiDeviceLogoutGuard();
+  useCallQualitySurveyPrompt();
   useEmergencyCallsWarning();
-  useClickToCall();
+  useMicrophonePermissionPrompt();
   useLastBackupCodePrompt();
+  useClickToCall();
+  useUserAnnouncementsPrompt();
   return null;
 }

@@ -1,0 +1,56 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { ApiClient } from '#core/http/ApiClient.ts';
+import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
+import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
+import { setLoginStatus, setMfaUnusedRecoveryCodesCount } from '#core/session/state.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import type { RootState } from '#core/store/rootReducer.ts';
+import { renderApp } from '../renderApp.tsx';
+import { GlobalHooks } from './GlobalHooks.tsx';
+
+afterEach(() => {
+  closeAllModals();
+  for (const modalId of Object.values(ModalId)) modalStackStore.unmountModal(modalId);
+  vi.restoreAllMocks();
+});
+
+const getOpenModals = () =>
+  modalStackStore
+    .getSnapshot()
+    .modalStack.filter(({ state }) => state === 'open')
+    .map(({ modalId }) => modalId);
+
+test.each([
+  {
+    news: 'the program may not use the microphone yet',
+    action: setLoginStatus(RequestStatus.SUCCEEDED),
+    modalId: ModalId.MICROPHONE_PERMISSION,
+    isPutAway: (state: RootState) => selectMicrophonePermission(state) === 'denied',
+  },
+  {
+    news: 'the last backup code is used up',
+    action: setMfaUnusedRecoveryCodesCount(0),
+    modalId: ModalId.MFA_LAST_BACKUP_CODE_USED,
+    isPutAway: (state: RootState) => selectMfaUnusedRecoveryCodesCount(state) === undefined,
+  },
+])('the user is told that $news, and can put it away for good', async ({ action, modalId, isPutAway }) => {
+  const { store } = await renderApp(<GlobalHooks />);
+  expect(getOpenModals()).toEqual([]);
+  store.dispatch(action);
+  await vi.waitFor(() => expect(getOpenModals()).toEqual([modalId]));
+
+  await vi.waitFor(() => {
+    modalStackStore.dismissTopModal();
+    expect(getOpenModals()).toEqual([]);
+  });
+  expect(isPutAway(store.getState())).toBe(true);
+});
+
+test('what is new in the program is announced to who is signed in', async () => {
+  for (const key of ['accessToken', 'authKey', 'userDeviceId']) localStorage.setItem(key, 'x');
+  vi.spyOn(ApiClient.prototype, 'request').mockResolvedValue({ announcements: ['ANNOUNCEMENT_NOISE_CANCELLATION'] });
+  await renderApp(<GlobalHooks />);
+  await vi.waitFor(() => expect(getOpenModals()).toEqual([ModalId.USER_ANNOUNCEMENTS]));
+});

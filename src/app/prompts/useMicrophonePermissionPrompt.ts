@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { useScreenSize } from '#core/interface/useScreenSize.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { isSafari } from '#core/phone/userAgent.ts';
+import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+
+/** Explains why the program needs the microphone, before the system asks for it. */
+export function useMicrophonePermissionPrompt(): void {
+  const dispatch = useAppDispatch();
+  const permission = useAppSelector(selectMicrophonePermission);
+  const { statusLogin } = useAppSelector(selectAuthenticationStatuses);
+  const { isMobile } = useScreenSize();
+  const isDue = permission === 'prompt' && statusLogin === RequestStatus.SUCCEEDED && !isMobile && !isSafari();
+
+  useEffect(() => {
+    if (!isDue) return;
+    const onDismiss = () => dispatch(setMicrophonePermission('denied'));
+    void showModal(ModalId.MICROPHONE_PERMISSION, {}, { onDismiss });
+  }, [isDue, dispatch]);
+}

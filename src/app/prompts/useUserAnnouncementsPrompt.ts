@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { isAudioWorkletSupported } from '#core/phone/userAgent.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
+import { AnnouncementType, useGetUserAnnouncementsQuery } from '#core/user/announcementsApi.ts';
+
+/** Tells the user once of what is new in the program. */
+export function useUserAnnouncementsPrompt(): void {
+  const { data } = useGetUserAnnouncementsQuery(undefined, { skip: !isLoggedIn() });
+  const announcements = data?.announcements;
+  useEffect(() => {
+    if (announcements?.includes(AnnouncementType.NOISE_CANCELLATION) && isAudioWorkletSupported()) {
+      void showModal(ModalId.USER_ANNOUNCEMENTS, {});
+    }
+  }, [announcements]);
+}

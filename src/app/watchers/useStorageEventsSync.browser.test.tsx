@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
+import { CallWebRTCStatus } from '#core/sip/types.ts';
+import { callFromAnn } from '../../testing/calls.ts';
+import { renderApp } from '../renderApp.tsx';
+import { useStorageEventsSync } from './useStorageEventsSync.ts';
+
+function Program() {
+  useStorageEventsSync();
+  return 'in a call';
+}
+
+test('a window follows the choices made in another one, but for a log-out during its call', async () => {
+  const call = callFromAnn('a', { statuses: { webRTC: CallWebRTCStatus.ACTIVE } });
+  const { store, ...screen } = await renderApp(<Program />, { state: { sip: { dataCalls: [call] } } });
+  const changeElsewhere = (key: string, newValue: string) => {
+    localStorage.setItem(key, newValue);
+    window.dispatchEvent(new StorageEvent('storage', { key, newValue }));
+  };
+
+  // A reload would end this test with the call.
+  changeElsewhere(LOCAL_STORAGE_KEYS.ACCESS_TOKEN, '');
+  changeElsewhere(LOCAL_STORAGE_KEYS.SIP_CALLS_WEBRTC_HD_CODEC_ENABLED, 'true');
+  expect(store.getState().sip.dataCallsCapabilities).toMatchObject({ isCallsWebRTCHdCodecEnabled: true });
+  await expect.element(screen.getByText('in a call')).toBeVisible();
+});
