@@ -460,4 +460,5 @@ test.each([...CHANGES, ...QUESTIONS])('$action leaves no trace after the log-out
   const { api: cache, ...slices } = getState();
   expect(slices).toEqual(untouchedSlices);
   expect(cache.queries).toEqual({});
+  expect(service.received.at(-1)?.name).toBe('POST /mobile/logout');
 });

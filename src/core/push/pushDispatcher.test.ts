@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { answerLater } from '../../testing/answerLater.ts';
 import { createTestStore } from '../../testing/createTestStore.ts';
 import { selectCreditsAmount } from '../billing/credits/selectors.ts';
+import { cancelAllRequests } from '../http/requestSteps.ts';
 import { selectUserData } from '../user/selectors.ts';
 import { passOverOldPushes } from './history.ts';
 import { createPushDispatcher } from './pushDispatcher.ts';
@@ -103,4 +104,17 @@ test('when the start-up could not read the old pushes, they are passed over befo
   await syncPushHistory();
 
   expect(names).toEqual(['Ann']);
+});
+
+test('a log-out during the start-up ends it: no more is asked for without a session', async () => {
+  const { getPushes, handlePubNubMessage } = startDispatcher({ isStarted: false });
+  const { request, refuse } = answerLater<Answer>();
+  getPushes.mockImplementationOnce(request);
+
+  const handled = handlePubNubMessage(renamed('Ann'));
+  cancelAllRequests();
+  refuse({ code: 'request-aborted' });
+  await handled;
+
+  expect(getPushes).toHaveBeenCalledOnce();
 });

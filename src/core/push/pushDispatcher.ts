@@ -54,7 +54,7 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     const session = getSessionSignal();
     // The first wait may be for the start-up's own load; when that has failed, the second one repeats it.
     await dispatch(passOverOldPushes());
-    await dispatch(passOverOldPushes());
+    if (!session.aborted) await dispatch(passOverOldPushes());
     if (session.aborted) return;
     if (earlyPush) route(earlyPush);
     if (selectIsPushHistoryKnown(getState())) await dispatch(loadPushHistory({ onPushRecord: handleRecord }));
