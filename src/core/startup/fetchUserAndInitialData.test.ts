@@ -57,18 +57,28 @@ test.each<{ request: RequestName; isNeeded: boolean }>([
   await dispatch(fetchUserAndInitialData());
 });
 
-test('a start that outlives its session leaves no trace in the next one', async () => {
-  const { dispatch, getState } = await signIn();
-  const lookup = service.interruptions.holdNext('GET /json');
-  const start = dispatch(fetchUserAndInitialData());
-  await lookup.arrived;
-  await vi.waitFor(() => expect(selectCategories(getState())).not.toHaveLength(0));
+test.each<RequestName>([
+  'GET /mobile/get-user',
+  'GET /json',
+  'GET /mobile/authenticated/category/get-color-names',
+  'GET /mobile/v3/get-categories',
+  'GET /mobile/kyc/status',
+  'POST /mobile/user/preference/get',
+  'GET /mobile/push/get-pushes',
+  'POST /mobile/push/delete-pushes',
+])('a start that outlives its session leaves no trace in the next one: log-out during %s', async (request) => {
+  const { account, dispatch, getState } = await signIn();
+  account.pushes.add('USER_CHANGE', {});
+  const held = service.interruptions.holdNext(request);
+  const end = expect(dispatch(fetchUserAndInitialData())).rejects.toBeDefined();
+  await held.arrived;
 
   await dispatch(leaveSession());
-  lookup.release();
+  held.release();
 
-  await expect(start).rejects.toBeDefined();
+  await end;
   expect(selectUserId(getState())).toBe('');
+  expect(selectCategories(getState())).toEqual([]);
   expect(selectAuthenticationLogin(getState()).loginErrorCode).toBe('');
 });
 
