@@ -227,6 +227,21 @@ test('when the connection of a phone breaks in a call, the other one is hung up'
   await callee.receive('BYE');
 });
 
+test('a phone can still answer what the other one asked before it left', async () => {
+  const [caller, callee] = [await openPhone(CALLER), await openPhone(CALLEE)];
+  caller.ask('INVITE', CALLEE_ADDRESS);
+  callee.reply(await callee.receive('INVITE'), '200 OK');
+  const dialog = { To: readHeader(await caller.receive('SIP/2.0 200'), 'To') };
+
+  caller.ask('INVITE', CALLEE_ADDRESS, { ...dialog, CSeq: '2 INVITE' });
+  const change = await callee.receive('INVITE');
+  caller.ask('BYE', CALLEE_ADDRESS, { ...dialog, CSeq: '3 BYE' });
+  await callee.receive('BYE');
+  callee.reply(change, '200 OK', { 'Content-Type': 'application/sdp' }, 'v=0\r\nm=audio 9 RTP/AVP 0\r\n');
+  expect(readHeader(await caller.receive('SIP/2.0 200'), 'CSeq')).toBe('3 BYE');
+  expect(readHeader(await caller.receive('SIP/2.0 200'), 'CSeq')).toBe('2 INVITE');
+});
+
 test('a test has the next request refused, left without an answer, or its connection cut', async () => {
   const phone = await openPhone(CALLER);
   const { faults, registrar } = service.state.sip;

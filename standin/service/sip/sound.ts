@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createSocket, type RemoteInfo, type Socket } from 'node:dgram';
 import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { answerBinding, readBindingRequest } from './stun.ts';
 
@@ -37,11 +38,13 @@ export class SoundPort {
   partner?: SoundPort;
   readonly name = randomUUID();
   readonly password = randomUUID().replaceAll('-', '');
+  readonly address: AddressInfo;
   readonly #socket: Socket;
   #phone?: RemoteInfo;
 
   private constructor(socket: Socket) {
     this.#socket = socket;
+    this.address = socket.address();
     socket.on('message', (message, sender) => this.#receive(message, sender));
   }
 
@@ -49,13 +52,10 @@ export class SoundPort {
     return new SoundPort(await openSocket());
   }
 
-  get address() {
-    return this.#socket.address();
-  }
-
   close(): void {
     if (this.partner?.partner === this) this.partner.partner = undefined;
     this.partner = undefined;
+    this.#phone = undefined;
     this.#socket.close();
   }
 
