@@ -4,6 +4,7 @@ declare module 'ua-parser-js' {
 
   export class UAParser {
     constructor(userAgent?: string);
+    getBrowser(): NameAndVersion;
     getResult(): {
       ua: string;
       browser: NameAndVersion;

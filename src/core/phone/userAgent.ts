@@ -1,7 +1,8 @@
 import { UAParser } from 'ua-parser-js';
 
 export const parseUserAgent = () => new UAParser(navigator.userAgent).getResult();
-export const getBrowserName = () => parseUserAgent().browser.name ?? '';
+/** Asked while drawing, so it reads no more than the name. */
+export const getBrowserName = () => new UAParser(navigator.userAgent).getBrowser().name ?? '';
 
 export const isChrome = () => /Chrom(e|ium)/.test(navigator.userAgent);
 export const isSafari = () => navigator.userAgent.includes('Safari') && !isChrome();
