@@ -71,25 +71,26 @@ export const createCategories = (accountPlace: number): Category[] => [
   },
 ];
 
-const createSchedule = (
-  from: string,
-  until: string,
-  isOpen: (day: (typeof WEEK_DAYS)[number]) => boolean,
-): CategorySchedule => ({
+type Day = (typeof WEEK_DAYS)[number];
+
+const createSchedule = (getHours: (day: Day) => { from: string; until: string } | undefined): CategorySchedule => ({
   enabled: true,
   type: SchedulingType.CUSTOM,
-  schedule: WEEK_DAYS.map((day) => ({
-    day,
-    timeRanges: [isOpen(day) ? { from, until, enabled: true } : { from: '00:00', until: '00:00', enabled: false }],
-  })),
+  schedule: WEEK_DAYS.map((day) => {
+    const hours = getHours(day);
+    return { day, timeRanges: [{ from: '00:00', until: '00:00', ...hours, enabled: hours !== undefined }] };
+  }),
 });
 
-/** The workshop in London answers in its opening hours. The emergency line rests today, whatever day it is. */
+/** Whatever the time is, the workshop in London is open just now, and the emergency line has its day off. */
 export function createSchedules(): Record<string, CategorySchedule> {
   const today = WEEK_DAYS[(new Date().getDay() + 6) % 7];
   return {
-    'category-3': createSchedule('08:30', '17:30', (day) => WORK_DAYS.includes(day)),
-    'category-5': createSchedule('08:00', '20:00', (day) => day !== today),
+    'category-3': createSchedule((day) => {
+      if (day === today) return { from: '00:00', until: '23:59' };
+      return WORK_DAYS.includes(day) ? { from: '08:30', until: '17:30' } : undefined;
+    }),
+    'category-5': createSchedule((day) => (day === today ? undefined : { from: '08:00', until: '20:00' })),
   };
 }
 
