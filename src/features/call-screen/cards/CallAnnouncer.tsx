@@ -28,7 +28,7 @@ function Announcement({ call }: { call: SipCall }) {
   const contact = useAppSelector(selectContactByPhoneNumber(phoneNumberRemote));
   const { callDisplayNameOrPhoneNumber } = useContactDisplayInfo({ phoneNumberRemote, contact });
   return (
-    <p>
+    <p aria-atomic="true">
       <FormattedMessage
         id={isCallCompleted(call) ? 'SIP.Calls.UI.state_call_ended' : CALL_STAGE_TEXTS[getCallStage(call)]}
       />{' '}

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { setInitiateCallTransferStatus } from '#core/sip/actions.ts';
 import { setCallAnsweredTimestamp, setCallViewStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import type { CallTransferRole, SipCall } from '#core/sip/types.ts';
+import { Modal } from '#ui/modal/Modal.tsx';
 import { renderApp } from '../../../app/renderApp.tsx';
 import { callFromAnn } from '../../../testing/calls.ts';
 import { SIPCallsList } from './SIPCallsList.tsx';
@@ -20,18 +21,15 @@ const ended: CallFields = {
   timestamps: { callAnswered: 1, callTerminated: 2 },
 };
 
-const renderCalls = (
-  dataCalls: SipCall[],
-  { transferable, ...state }: { transferable?: SipCall } & NonNullable<Parameters<typeof renderApp>[1]>['state'] = {},
-) =>
+/** Shows the calls, and the party who waits while one of them is transferred. */
+const renderCalls = (dataCalls: SipCall[], waitingParty?: SipCall) =>
   renderApp(<SIPCallsList />, {
     state: {
-      ...state,
       sip: {
         dataCalls,
-        ...(transferable && {
-          warmTransferTransferableCalls: { byCallIds: { [transferable.ids.callIdentifier]: transferable } },
-        }),
+        warmTransferTransferableCalls: {
+          byCallIds: waitingParty ? { [waitingParty.ids.callIdentifier]: waitingParty } : {},
+        },
       },
     },
   });
@@ -96,11 +94,11 @@ test.each<{ state: string; call: CallFields; buttons: string }>([
 
 test('once the one who is to take over has answered, the transfer can be completed on both cards', async () => {
   const leg = callFromAnn('ann', ongoing({}, inTransfer('transferee')));
-  const transferable = callFromAnn(
+  const waitingParty = callFromAnn(
     'ann',
     ongoing({ webRTC: 'waiting', featureHold: 'held' }, inTransfer('transferable')),
   );
-  await renderCalls([leg], { transferable });
+  await renderCalls([leg], waitingParty);
   expect(getButtons()).toBe(
     [
       'Collapse, Turn off microphone, Audio, Open dialpad, More actions, Transfer the call, Put call on hold, End call',
@@ -133,6 +131,20 @@ test('without a microphone a call goes on ringing', async () => {
   await page.getByRole('button', { name: 'Answer' }).click();
   await expect.poll(() => getUserMedia.mock.settledResults[0]?.type).toBe('rejected');
   expect(store.getState().sip.dataCalls[0]?.statuses.webRTC).toBe('ringing_180');
+});
+
+test('a call can be answered while a dialog is open', async () => {
+  const { store } = await renderApp(
+    <>
+      <SIPCallsList />
+      <Modal isOpen>
+        <p>A dialog</p>
+      </Modal>
+    </>,
+    { state: { sip: { dataCalls: [callFromAnn('ann', incoming)] } } },
+  );
+  await page.getByRole('button', { name: 'Answer' }).click();
+  await expect.poll(() => store.getState().sip.dataCalls[0]?.statuses.webRTC).toBe('answer');
 });
 
 test('a screen reader hears of the call and of each change of its state', async () => {
