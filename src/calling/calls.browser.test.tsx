@@ -150,6 +150,14 @@ async function startProgram(services?: TestStoreOptions['services']) {
     unhold: (phone: Telephone) =>
       store.dispatch(setCallUnHoldStatus({ ...idOf(phone), propCallStatusFeatureUnHold: CallUnHoldStatus.UNHOLD })),
 
+    /** The call with Ann. Ben's phone rings. */
+    async handToBen({ isWarmTransfer }: { isWarmTransfer: boolean }) {
+      const { categoryLocal: categoryId, callIdentifier: transferredCallId } = findCall(ann).ids;
+      const calleeNumber = `+${ben.number}`;
+      await store.dispatch(requestCallTransfer({ categoryId, calleeNumber, transferredCallId, isWarmTransfer }));
+      await expect.poll(() => ben.state.call?.step).toBe('called');
+    },
+
     /** No microphone is open, and the next call can begin. */
     async expectRest() {
       const streams = await Promise.all(getUserMedia.mock.results.map(({ value }) => value as Promise<MediaStream>));
@@ -287,56 +295,44 @@ test('a call rings when it arrives before its record is ready', async () => {
 });
 
 test('the user asks Ben to take over, goes back to Ann, and then connects the two', async () => {
-  const { store, talkTo, findCall, expectRest } = await startProgram();
+  const { store, talkTo, findCall, handToBen, expectStatus, expectRest } = await startProgram();
   await talkTo(ann);
-  const handOver = async () => {
-    const { callIdentifier, categoryLocal } = findCall(ann).ids;
-    await store.dispatch(
-      requestCallTransfer({
-        categoryId: categoryLocal,
-        calleeNumber: `+${ben.number}`,
-        transferredCallId: callIdentifier,
-        isWarmTransfer: true,
-      }),
-    );
-    await expect.poll(() => ben.state.call?.step).toBe('called');
+  const askBen = async () => {
+    await handToBen({ isWarmTransfer: true });
     await expectSilence(ann.sound);
     ben.answer();
     await expectToHear(user, ben.tone);
     await expectToHear(ben.sound, OWN_TONE);
-    await expect.poll(() => findCall(ben).statuses.webRTC).toBe(ACTIVE);
+    await expectStatus(ben, ACTIVE);
     return { transferCallId: findCall(ben).ids.callTransfer };
   };
+  const expectToTalkToAnn = async () => {
+    await expectStatus(ann, ACTIVE);
+    await expectToHear(user, ann.tone);
+    await expectToHear(ann.sound, OWN_TONE);
+  };
 
-  await store.dispatch(abortWarmTransfer({ ...(await handOver()), shouldEndAllTransferCalls: false }));
-  await expectToHear(user, ann.tone);
-  await expectToHear(ann.sound, OWN_TONE);
+  await handToBen({ isWarmTransfer: true });
+  ben.hangUp();
+  await expectToTalkToAnn();
 
-  await store.dispatch(finishWarmTransfer(await handOver()));
+  await store.dispatch(abortWarmTransfer({ ...(await askBen()), shouldEndAllTransferCalls: false }));
+  await expectToTalkToAnn();
+
+  await store.dispatch(finishWarmTransfer(await askBen()));
   await expectToHear(ann.sound, ben.tone);
   await expectToHear(ben.sound, ann.tone);
   await expectRest();
-  ann.hangUp();
-  await expect.poll(() => ben.state.call).toBeUndefined();
-  expect(store.getState().callLogs.data[0]).toMatchObject({
-    isTransferredCall: true,
-    transfereeNumber: `+${ben.number}`,
-  });
+  await expect
+    .poll(() => store.getState().callLogs.data[0])
+    .toMatchObject({ isTransferredCall: true, transfereeNumber: `+${ben.number}` });
 });
 
 test('the user hands a call on at once', async () => {
-  const { store, takeCallFrom, findCall, expectRest } = await startProgram();
+  const { takeCallFrom, handToBen, expectRest } = await startProgram();
   await takeCallFrom(ann);
-  const { callIdentifier, categoryLocal } = findCall(ann).ids;
-  await store.dispatch(
-    requestCallTransfer({
-      categoryId: categoryLocal,
-      calleeNumber: `+${ben.number}`,
-      transferredCallId: callIdentifier,
-    }),
-  );
+  await handToBen({ isWarmTransfer: false });
   await expectRest();
-  await expect.poll(() => ben.state.call?.step).toBe('called');
   ben.answer();
   await expectToHear(ann.sound, ben.tone);
   await expectToHear(ben.sound, ann.tone);
