@@ -1,0 +1,112 @@
+import { BrowserWindow } from 'electron';
+import { expect, test, vi } from 'vitest';
+import type { TestPhone } from '#standin/service/phone/openPhone.ts';
+import { startCalls } from './startCalls.ts';
+
+const { page, desk, account, ann, ben, elodie, user } = await startCalls();
+const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+
+const calls = page.getByRole('region', { name: 'Calls' });
+const press = (name: string) => calls.getByRole('button', { name, exact: true }).click();
+
+const hearsSomeone = (phone: TestPhone) => phone.page.getByLabel('Heard sound').filter({ hasText: /Hz/ }).waitFor();
+
+/** The microphone of the test beeps twice a second, so that only a longer silence counts. */
+const hearsNobody = (phone: TestPhone) =>
+  phone.page.evaluate(async () => {
+    for (let silentSince = Date.now(); Date.now() - silentSince < 1500; await new Promise(requestAnimationFrame)) {
+      if (document.querySelector('[aria-label="Heard sound"]')?.textContent !== 'Silence') silentSince = Date.now();
+    }
+  });
+
+/** After each talk the program asks for its tags. */
+async function skipTags() {
+  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+test('a call that comes in while the window is hidden is answered from its notification', async () => {
+  const [window] = BrowserWindow.getAllWindows();
+  window?.hide();
+  // The browser of the test keeps a hidden page focused.
+  await page.evaluate(() => {
+    document.hasFocus = () => false;
+  });
+  await elodie.call(userNumber);
+  await vi.waitFor(() => expect(desk.notifications).toHaveLength(1), 10_000);
+  const [notification] = desk.notifications;
+  expect(notification?.options.title).toBe('Incoming call from Élodie Vauquelard');
+
+  notification?.emit('click');
+  expect(window?.isVisible()).toBe(true);
+  await press('Answer');
+  await user.hears(elodie.tone);
+  await elodie.hangUp();
+  await skipTags();
+});
+
+test('a call can be refused, and its caller can give up', async () => {
+  await ann.call(userNumber);
+  await press('End call');
+  await ann.says('Call ended: Busy');
+
+  await ann.call(userNumber);
+  await calls.getByRole('button', { name: 'Answer' }).waitFor();
+  await ann.hangUp();
+  await calls.getByRole('button', { name: 'Answer' }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+});
+
+test('a second call waits for its answer, and the user goes to and fro between the two', async () => {
+  await ann.call(userNumber);
+  await press('Answer');
+  await user.hears(ann.tone);
+
+  await elodie.call(userNumber);
+  await press('Answer');
+  await ann.says('Held by');
+  await user.hears(elodie.tone);
+  await hearsNobody(ann);
+  await ben.call(userNumber);
+  await ben.says('Call ended: Busy');
+
+  await press('Resume call');
+  await elodie.says('Held by');
+  await hearsSomeone(ann);
+  await elodie.hangUp();
+  await skipTags();
+});
+
+test('a headset that is pulled out during a call leaves the user with the other microphone', async () => {
+  await press('Audio');
+  await page.getByText('Fake Audio Input 2').click();
+  await page.keyboard.press('Escape');
+  await page.evaluate(async () => {
+    const devices = await navigator.mediaDevices.enumerateDevices();
+    const remaining = devices.filter(({ label }) => label !== 'Fake Audio Input 2');
+    navigator.mediaDevices.enumerateDevices = async () => remaining;
+    navigator.mediaDevices.dispatchEvent(new Event('devicechange'));
+  });
+  await page.getByRole('alert').filter({ hasText: 'Your preferred microphone was disconnected' }).waitFor();
+  await hearsSomeone(ann);
+});
+
+test('in a call the user presses keys, turns the microphone off and on, and stops the recording', async () => {
+  await press('Open dialpad');
+  for (const key of ['4', '2']) await page.getByRole('dialog').getByRole('button', { name: key, exact: true }).click();
+  await ann.page.getByLabel('Keys').filter({ hasText: '42' }).waitFor();
+  await page.keyboard.press('Escape');
+
+  await press('Turn off microphone');
+  await hearsNobody(ann);
+  await press('Turn on microphone');
+  await hearsSomeone(ann);
+
+  await press('Stop');
+  await calls.getByText('Call recording is disabled for ongoing call').waitFor();
+  await press('End call');
+  await ann.says('Call ended');
+  await vi.waitFor(() => expect(account.callLogs[0]).toMatchObject({ status: 'ANSWER', callRecording: {} }));
+  await skipTags();
+});
