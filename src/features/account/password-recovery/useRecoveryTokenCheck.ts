@@ -23,7 +23,8 @@ export function useRecoveryTokenCheck() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each outcome, whatever else changes.
   useEffect(() => {
     if (status === RequestStatus.SUCCEEDED) {
-      const { token: _, ...others } = Object.fromEntries(query);
+      const others = new URLSearchParams(query);
+      others.delete('token');
       setQuery(others, { replace: true });
     }
     if (status === RequestStatus.FAILED) {
