@@ -1,15 +1,12 @@
 import { app } from 'electron';
-import { chromium } from 'playwright-core';
-import { afterAll, test } from 'vitest';
-import { openPhone } from '#standin/service/phone/openPhone.ts';
+import { test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { findChromium } from '../scripts/chromium.mjs';
 import { listenToProgram } from './listenToProgram.ts';
+import { openPhones } from './openPhones.ts';
 import { startProgram } from './startProgram.ts';
 
 const ANN = '+33639980001';
 const BEN = '+33639980002';
-const ELODIE = '+33639981001';
 
 // A link starts the program, before anybody has signed in.
 process.argv.push(`tel:${ANN}`);
@@ -20,13 +17,7 @@ if (!account || !brussels) throw new Error('The service has no account');
 account.announcements = [];
 brussels.callEnabled = false;
 
-const phones = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--autoplay-policy=no-user-gesture-required'],
-});
-afterAll(() => phones.close());
-const [ann, ben, elodie] = await Promise.all([ANN, BEN, ELODIE].map((number) => openPhone(phones, service, number)));
-if (!ann || !ben || !elodie) throw new Error('There are no phones');
+const { ann, ben, elodie } = await openPhones(service);
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 async function openDialPad() {

@@ -1,33 +1,14 @@
-import { chromium } from 'playwright-core';
-import { afterAll, test } from 'vitest';
-import { openPhone } from '#standin/service/phone/openPhone.ts';
-import { findChromium } from '../scripts/chromium.mjs';
-import { listenToProgram } from './listenToProgram.ts';
-import { startProgram } from './startProgram.ts';
+import { test } from 'vitest';
+import { startCalls } from './startCalls.ts';
 
-const ANN = '+33639980001';
-const ELODIE = '+33639981001';
-
-const { page, service } = await startProgram();
-const [account] = service.state.accounts;
-if (!account) throw new Error('The service has no account');
-account.announcements = [];
-
-const phones = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--autoplay-policy=no-user-gesture-required'],
-});
-afterAll(() => phones.close());
-const ann = await openPhone(phones, service, ANN);
-const elodie = await openPhone(phones, service, ELODIE);
-const user = await listenToProgram(page);
+const { page, ann, elodie, user } = await startCalls();
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function callAnn() {
   await press('Make a call');
   await page.locator('input[type=tel]:focus').waitFor();
-  await page.keyboard.type(ANN);
+  await page.keyboard.type('+33639980001');
   await page.keyboard.press('Enter');
   await ann.answer();
   await user.hears(ann.tone);
@@ -45,9 +26,6 @@ async function startTransferToElodie(type: string) {
 }
 
 test('a call handed on directly leaves the user free, and the two others in a call', async () => {
-  await page.getByLabel('Email address').fill(account.user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
-  await press('Continue');
   await callAnn();
   await startTransferToElodie('Direct Transfer');
   await page.getByText('Call transfer initiated successfully.').waitFor();

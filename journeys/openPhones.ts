@@ -1,0 +1,18 @@
+import { chromium } from 'playwright-core';
+import { afterAll } from 'vitest';
+import { openPhone } from '#standin/service/phone/openPhone.ts';
+import { findChromium } from '../scripts/chromium.mjs';
+
+/** The phones of Ann, Ben and Élodie; Élodie is among the user's contacts. */
+export async function openPhones(service: { origin: string }) {
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--autoplay-policy=no-user-gesture-required'],
+  });
+  afterAll(() => browser.close());
+  return {
+    ann: await openPhone(browser, service, '+33639980001'),
+    ben: await openPhone(browser, service, '+33639980002'),
+    elodie: await openPhone(browser, service, '+33639981001'),
+  };
+}
