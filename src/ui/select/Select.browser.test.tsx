@@ -87,7 +87,7 @@ test('a search in the list keeps the focus, and the choice that it filters out s
   await userEvent.keyboard('swi');
   await expect.element(screen.getByRole('option', { name: 'France' })).not.toBeInTheDocument();
   await expect.element(trigger).toHaveTextContent('France');
-  await userEvent.keyboard('{Backspace}{Backspace}{Backspace}f');
+  await userEvent.keyboard('x{Backspace}{Backspace}{Backspace}{Backspace}f');
   await expect.element(screen.getByLabelText('Search')).toHaveValue('f');
   await userEvent.keyboard('{Enter}');
   await expect.element(screen.getByRole('listbox')).not.toBeInTheDocument();

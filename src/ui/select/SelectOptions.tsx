@@ -45,13 +45,13 @@ export function SelectOptions({ elements, selected, rows, label, onChoose, varia
     });
   };
 
-  const firstOption = elements.findIndex(isOption);
-  if (firstOption === -1) return elements;
+  // A search field before the options keeps its place, and so the focus, also when it leaves none of them.
+  const start = options[0] ? elements.indexOf(options[0]) : elements.length;
   return (
     <>
-      {elements.slice(0, firstOption)}
+      {elements.slice(0, start)}
       <DropdownOptions aria-label={label}>
-        {elements.slice(firstOption).map((element) => (isOption(element) ? makeChoosable(element) : element))}
+        {elements.slice(start).map((element) => (isOption(element) ? makeChoosable(element) : element))}
       </DropdownOptions>
     </>
   );
