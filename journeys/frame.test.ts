@@ -1,5 +1,7 @@
+import axe from 'axe-core';
 import { expect, test, vi } from 'vitest';
 import { addMessage } from '#standin/service/messages.ts';
+import { listSeriousFaults } from '../src/testing/accessibility.ts';
 import { startProgram } from './startProgram.ts';
 
 // A link starts the program, before anybody has signed in.
@@ -73,3 +75,20 @@ test('a page whose file is missing makes the program load anew once, and then te
   await page.getByRole('button', { name: 'Refresh page' }).click();
   await seeTitle('Voicemails');
 });
+
+test.each(['/calls', '/settings/account', '/open-source-licenses', '/get-started', '/nowhere'])(
+  'nothing on %s bars people who hear the page, or have no mouse',
+  async (path) => {
+    await load(path);
+    await page.getByRole('heading').first().waitFor();
+    await page.getByRole('button', { name: account.user.firstName }).click();
+    await page.getByRole('menu').getByText('Log out').waitFor();
+
+    await page.evaluate(axe.source);
+    const violations = await page.evaluate(async () => {
+      const checker = (globalThis as unknown as { axe: typeof axe }).axe;
+      return (await checker.run({ resultTypes: ['violations'] })).violations;
+    });
+    expect(listSeriousFaults(violations)).toEqual([]);
+  },
+);
