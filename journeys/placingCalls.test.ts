@@ -74,7 +74,7 @@ test('who declined a call can be called again at once, by the name of the contac
 test('from a number that is switched off the user can call after switching it on', async () => {
   await openDialPad();
   await page.keyboard.type(ANN);
-  await press('Sending number: Accueil');
+  await press('Accueil');
   await page.getByRole('option', { name: 'Bruxelles' }).click();
   const call = page.getByRole('dialog').getByRole('button', { name: 'Make a call' });
   await call.click();

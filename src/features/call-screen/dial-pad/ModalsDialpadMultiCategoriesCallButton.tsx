@@ -34,11 +34,7 @@ export function ModalsDialpadMultiCategoriesCallButton({ categories, category, o
       <div className={styles.numberPlace}>
         <Popover placement="top-end" gutter={4} isLazy returnFocusOnClose>
           <Popover.Trigger aria-haspopup="dialog">
-            <button
-              type="button"
-              aria-label={`${sendingNumber}: ${category?.name ?? ''}`}
-              className={classNames(styles.part, styles.number)}
-            >
+            <button type="button" title={sendingNumber} className={classNames(styles.part, styles.number)}>
               <span className={styles.name}>{category?.name}</span>
               {category && isCategoryCallsDisabled(category) && (
                 <Lozenge colorScheme="grey" text={formatMessage({ id: 'Category.Status.badge_off' })} />

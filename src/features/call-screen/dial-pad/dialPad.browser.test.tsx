@@ -82,7 +82,7 @@ test('a contact is found by name and chosen with the keyboard, with the number o
   await expect.element(field).toHaveFocus();
   await expect.element(page.getByText('Ann Smith', { exact: true })).toBeVisible();
   await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
-  await expect.element(page.getByRole('button', { name: 'Sending number: Workshop' })).toHaveTextContent('OFF');
+  await expect.element(page.getByRole('button', { name: 'Workshop OFF' })).toBeVisible();
 
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect.element(field).toHaveValue('');
