@@ -1,0 +1,69 @@
+import { expect, test, vi } from 'vitest';
+import { startCalls } from './startCalls.ts';
+
+const { page, service, ann, account } = await startCalls();
+const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const note = page.getByRole('textbox', { name: /notes/i });
+const toast = (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+test('what is noted during a call is there after it, and in the history once it is saved', async () => {
+  await ann.call(userNumber);
+  await press('Answer');
+  await press('More actions');
+  await page.getByText('Notes & Tags').click();
+  await press('Delivery');
+  await press('Save');
+  await toast('Call tags were saved successfully');
+
+  await press('More actions');
+  await page.getByText('Notes & Tags').click();
+  await page.getByRole('tab', { name: 'Notes' }).click();
+  await note.fill('Call back on Monday');
+  await ann.hangUp();
+
+  await press('Call details');
+  await page.getByRole('dialog').getByText('Draft').waitFor();
+  expect(await note.inputValue()).toBe('Call back on Monday');
+  expect(await page.getByRole('button', { name: 'Delivery', pressed: true }).count()).toBe(1);
+  await press('Save');
+  await toast('The call note saved successfully.');
+  await vi.waitFor(() =>
+    expect(account.callLogs[0]).toMatchObject({ callNote: 'Call back on Monday', callTagIds: ['tag-delivery'] }),
+  );
+});
+
+test('after a bad call the user says what was wrong', async () => {
+  account.pushes.add('CALL_QUALITY', {});
+  await press('2 stars');
+  await press('There was an echo');
+  await press('Send');
+  await toast('We got your feedback!');
+  expect(service.received).toContainEqual({
+    name: 'POST /mobile/call-quality-survey/submit',
+    body: expect.objectContaining({ rating: 2, reasons: ['echo'] }),
+  });
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});
+
+test('while the microphone is refused nobody can be called; once it is allowed, a call goes out', async () => {
+  const browser = await page.context().browser()?.newBrowserCDPSession();
+  const { origin } = new URL(page.url());
+  const setMicrophone = (setting: 'prompt' | 'denied' | 'granted') =>
+    browser?.send('Browser.setPermission', { permission: { name: 'microphone' }, setting, origin });
+  await setMicrophone('prompt');
+  await page.getByRole('dialog', { name: 'Microphone access needed' }).waitFor();
+  await setMicrophone('denied');
+  await press('Grant access');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Make a call', disabled: true }).waitFor();
+
+  await setMicrophone('granted');
+  await press('Make a call');
+  await page.locator('input[type=tel]:focus').waitFor();
+  await page.keyboard.type('+33639980001');
+  await page.keyboard.press('Enter');
+  await ann.says('Called by');
+  await ann.hangUp();
+});
