@@ -147,6 +147,16 @@ test('a call can be answered while a dialog is open', async () => {
   await expect.poll(() => store.getState().sip.dataCalls[0]?.statuses.webRTC).toBe('answer');
 });
 
+test('who waits on hold is not kept from the user by the question for the tags of another call', async () => {
+  const { store } = await renderCalls([
+    callFromAnn('ann', ongoing({ webRTC: 'waiting', featureHold: 'held' })),
+    callFromAnn('ben', { ...ended, statuses: { ...ended.statuses, modalCallDetails: 'opened_by_reminder' } }),
+  ]);
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await page.getByRole('button', { name: 'Resume call' }).click();
+  await expect.poll(() => store.getState().sip.dataCalls[0]?.statuses.featureUnHold).toBe('unhold');
+});
+
 test('a screen reader hears of the call and of each change of its state', async () => {
   const { store, container } = await renderCalls([callFromAnn('ann', incoming)]);
   const spoken = () => container.querySelector('[aria-live]')?.textContent;
