@@ -125,10 +125,12 @@ test('the bot check runs when the service asks for it, also when only the refuse
 });
 
 test('a login finds nothing of a user whom another window has signed out', async () => {
-  const { dispatch, getState } = startProgram();
+  const { dispatch, getState, executeCaptcha, readOutcome } = startProgram();
   dispatch(updateUserData({ userId: 'ann' }));
 
   await dispatch(loginUser(credentialsOf(service.addAccount())));
 
   expect(selectUserId(getState())).toBe('');
+  expect(readOutcome().status).toBe('SUCCEEDED');
+  expect(executeCaptcha).not.toHaveBeenCalled();
 });

@@ -41,7 +41,7 @@ export const loginUser =
   ({ email, password }: { email: string; password: string }): AppThunk<Promise<void>> =>
   async (dispatch, getState, { analyticsService, authService, captchaService }) => {
     // Another window may have signed the last user out, and left this one with their data.
-    if (selectUserId(getState())) dispatch(forgetAccount());
+    if (selectUserId(getState())) await dispatch(forgetAccount());
     dispatch(setLoginStatus(RequestStatus.LOADING));
     dispatch(setLoginErrorCode(''));
     try {
