@@ -1,4 +1,5 @@
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { Chromium } from '../chromium.ts';
 import { desk } from './desk.ts';
 import { toHostAddress } from './protocol.ts';
@@ -9,6 +10,13 @@ const UNTHROTTLED = [
   '--disable-renderer-backgrounding',
   '--disable-backgrounding-occluded-windows',
 ];
+
+/** The window is a program's and no browser's: it offers neither to keep what is typed nor to translate. */
+const PREFERENCES = {
+  credentials_enable_service: false,
+  autofill: { profile_enabled: false, credit_card_enabled: false },
+  translate: { enabled: false },
+};
 
 let chromium: Promise<Chromium> | undefined;
 let isClosing = false;
@@ -33,7 +41,7 @@ export async function closeChromium(): Promise<void> {
 }
 
 async function launch(flags: string[]): Promise<Chromium> {
-  mkdirSync(desk.userData, { recursive: true });
+  writePreferences();
   const launched = new Chromium(desk.userData, [...flags, ...desk.chromiumArgs]);
   await answerRequests(launched.browser);
   await launched.browser.send('Target.setDiscoverTargets', { discover: true });
@@ -42,4 +50,13 @@ async function launch(flags: string[]): Promise<Chromium> {
     if (!isClosing) desk.exit(0);
   });
   return launched;
+}
+
+/** Chromium keeps its own from then on. */
+function writePreferences(): void {
+  const folder = join(desk.userData, 'Default');
+  const file = join(folder, 'Preferences');
+  if (existsSync(file)) return;
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(file, JSON.stringify(PREFERENCES));
 }
