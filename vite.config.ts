@@ -41,5 +41,7 @@ export default defineConfig({
     reportCompressedSize: false,
     // The files are read from the disk; `npm run bench` watches the size of the first script.
     chunkSizeWarningLimit: 4000,
+    // Who only starts the program has no use for the times of its build.
+    rolldownOptions: { checks: { pluginTimings: false } },
   },
 });
