@@ -88,6 +88,15 @@ test('a contact is found by name and chosen with the keyboard, with the number o
   await expect.element(field).toHaveValue('');
 });
 
+test('the number that calls can be changed with the keyboard', async () => {
+  await openDialPad({ categories: [office, workshop] });
+  const chosenNumber = page.getByTitle('Sending number');
+  (chosenNumber.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}{ArrowDown}{Enter}');
+  await expect.element(chosenNumber).toHaveTextContent('Workshop');
+  await expect.element(chosenNumber).toHaveFocus();
+});
+
 test('Escape closes the suggestions first, then the dial pad', async () => {
   await openDialPad();
   await userEvent.keyboard('ann');
