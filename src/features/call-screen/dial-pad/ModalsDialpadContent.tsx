@@ -9,6 +9,7 @@ import {
 } from '#core/categories/availability.ts';
 import { selectUnexpiredCategories } from '#core/categories/selectors.ts';
 import { CategorySwitchTarget } from '#core/categories/types.ts';
+import { getContactFullName } from '#core/contacts/names.ts';
 import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import type { MessageId } from '#core/intl.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
@@ -90,7 +91,10 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
         onCountryChange={(countryCode) => takeOver(changeCountry(typedNumber, countryCode))}
         onContactChoose={(chosen, phoneNumber) => {
           if (findCategoryById(categories, chosen?.categoryId)) setCategoryId(chosen?.categoryId);
-          takeOver(changeText(typedNumber, formatWhileTyping(typedNumber, phoneNumber)));
+          takeOver({
+            ...changeText(typedNumber, formatWhileTyping(typedNumber, phoneNumber)),
+            contactName: getContactFullName(chosen),
+          });
         }}
       />
       <PhoneKeyboardCommon

@@ -3,7 +3,6 @@ import { useIntl } from 'react-intl';
 import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
 import { PhoneNumberWithCallingCode } from '#components/phone-inputs/PhoneNumberWithCallingCode.tsx';
-import { getContactFullName } from '#core/contacts/names.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { selectAllowedCountries } from '#core/user/selectors.ts';
@@ -37,7 +36,6 @@ export function ModalsDialpadSelectPhoneNumber({
 }: Props) {
   const { formatMessage } = useIntl();
   const countries = useAppSelector(selectAllowedCountries);
-  const [contactName, setContactName] = useState('');
   const [isListWanted, setIsListWanted] = useState(false);
   const [field, setField] = useState<HTMLElement | null>(null);
   const [list, setList] = useState<HTMLElement | null>(null);
@@ -73,16 +71,16 @@ export function ModalsDialpadSelectPhoneNumber({
   };
 
   const changeText = (text: string) => {
-    setContactName('');
     onTextChange(text);
     setIsListWanted(true);
     input.current?.focus();
   };
 
   const choose = (phoneNumber: string, contactId?: string) => {
-    const contact = contacts.find(({ id }) => id === contactId);
-    setContactName(getContactFullName(contact));
-    onContactChoose(contact, phoneNumber);
+    onContactChoose(
+      contacts.find(({ id }) => id === contactId),
+      phoneNumber,
+    );
     input.current?.focus();
     closeList();
   };
@@ -95,7 +93,6 @@ export function ModalsDialpadSelectPhoneNumber({
         countryList={countries}
         onCountryMenuOpen={closeList}
         onCountryChange={(countryCode) => {
-          setContactName('');
           onCountryChange(countryCode);
           input.current?.focus();
         }}
@@ -105,9 +102,8 @@ export function ModalsDialpadSelectPhoneNumber({
         <PhoneNumberInput
           ref={input}
           typedNumber={typedNumber}
-          contactName={contactName}
           onTextChange={changeText}
-          onFocus={() => setIsListWanted(contactName === '')}
+          onFocus={() => setIsListWanted(!typedNumber.contactName)}
           disabled={isDisabled}
           placeholder={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-label={formatMessage({ id: 'DialPad.enter_name_or_number' })}

@@ -9,16 +9,14 @@ import { findCaret, formatWhileTyping, type TypedNumber } from './typedNumber.ts
 
 type Props = Omit<ComponentProps<'input'>, 'value' | 'onChange'> & {
   typedNumber: TypedNumber;
-  /** Stands after the number. */
-  contactName: string;
   onTextChange: (text: string) => void;
   ref: Ref<HTMLInputElement>;
 };
 
 /** A text field that groups the digits of a phone number, and leaves the caret where the user types. */
-export function PhoneNumberInput({ typedNumber, contactName, onTextChange, ...others }: Props) {
+export function PhoneNumberInput({ typedNumber, onTextChange, ...others }: Props) {
   const { formatMessage } = useIntl();
-  const { text } = typedNumber;
+  const { text, contactName } = typedNumber;
 
   const onChange = ({ currentTarget: input }: ChangeEvent<HTMLInputElement>) => {
     const formatted = formatWhileTyping(typedNumber, input.value);
@@ -46,7 +44,7 @@ export function PhoneNumberInput({ typedNumber, contactName, onTextChange, ...ot
             requestAnimationFrame(() => input.setSelectionRange(input.value.length, input.value.length));
           }}
           className={styles.input}
-          data-has-name={contactName !== ''}
+          data-has-name={Boolean(contactName)}
         />
         {contactName && <span className={styles.contactName}>{contactName}</span>}
       </label>

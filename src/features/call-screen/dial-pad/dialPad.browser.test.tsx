@@ -86,6 +86,7 @@ test('a contact is found by name and chosen with the keyboard, with the number o
 
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect.element(field).toHaveValue('');
+  await expect.element(page.getByText('Ann Smith', { exact: true })).not.toBeInTheDocument();
 });
 
 test('the number that calls can be changed with the keyboard', async () => {

@@ -1,8 +1,13 @@
 import { DEFAULT_REGION, parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { keepDigits } from '#core/text.ts';
 
-/** What stands in the field, and the country in which a number without "+" is read. */
-export type TypedNumber = { text: string; countryCode: string };
+export type TypedNumber = {
+  text: string;
+  /** In which a number without "+" is read. */
+  countryCode: string;
+  /** Of the contact whose number was chosen; any change of it takes the name away. */
+  contactName?: string;
+};
 
 export const readTypedNumber = ({ text, countryCode }: TypedNumber) => parsePhoneNumber(text.trim(), countryCode);
 
@@ -22,7 +27,7 @@ export const startWithNumber = (phoneNumber: string): TypedNumber =>
 export function changeCountry(typedNumber: TypedNumber, countryCode: string): TypedNumber {
   const nationalNumber = readTypedNumber(typedNumber)?.nationalNumber;
   const moved = nationalNumber && parsePhoneNumber(nationalNumber, countryCode);
-  return changeText({ ...typedNumber, countryCode }, moved ? moved.formatInternational() : typedNumber.text);
+  return changeText({ text: '', countryCode }, moved ? moved.formatInternational() : typedNumber.text);
 }
 
 /** Groups the digits of a complete number. Whoever changes only the spaces gets them as they want them. */
