@@ -239,6 +239,17 @@ test('a call that arrives can be refused, and its caller can give up', async () 
   await expectRest();
 });
 
+test('a phone stops ringing when the user gives up the call', async () => {
+  const { call, ask, expectStatus, expectRest } = await startProgram();
+  await call(ann);
+  await expect.poll(() => ann.state.call?.step).toBe('called');
+  ask(ann, TERMINATE);
+  await expectStatus(ann, TERMINATED);
+  await expect.poll(() => ann.state).toMatchObject({ call: undefined, outcome: 'Canceled' });
+  await expectRest();
+  expect(getToasts()).toEqual([]);
+});
+
 test('on hold Ann hears nothing, and the last of several quick wishes counts', async () => {
   const { talkTo, findCall, hold, unhold, expectStatus } = await startProgram();
   await talkTo(ann);

@@ -1,12 +1,19 @@
 import { C, debug, UA } from 'jssip';
 import type { RTCSessionEvent } from 'jssip/lib/UA';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
-import { CallOriginator } from '#core/sip/types.ts';
 import { createSession } from './createSession.ts';
 import { TimedWebSocketInterface } from './TimedWebSocketInterface.ts';
 import type { UserAgent, UserAgentConfiguration, UserAgentHandlers } from './types.ts';
 
 const { CONFIGURATIONS } = SIP_CONSTANTS;
+
+/** What the types of the library leave out. */
+type Undeclared = {
+  transport: { disconnect: () => void };
+  /** `ict` are our own invitations. */
+  _transactions: { ict: Record<string, { state: number; C: { STATUS_ACCEPTED: number } }> };
+  on: (event: 'transactionDestroyed', listener: () => void) => void;
+};
 
 // It would write all messages to the console, those with the credentials included.
 debug.disable();
@@ -30,14 +37,12 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     no_answer_timeout: CONFIGURATIONS.NO_ANSWER_TIMEOUT,
     register_expires: CONFIGURATIONS.REGISTER_EXPIRES,
     session_timers: CONFIGURATIONS.SESSION_TIMERS,
-  });
+  }) as UA & Undeclared;
 
   // The library also tells of an unregistration after a lost connection and after a refusal.
   let isUnregistering = false;
   let isStopping = false;
   let isClosed = false;
-  /** A phone may still ring. It hears of the end only after its server has answered us. */
-  let isCancellingCall = false;
 
   agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
   agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
@@ -51,21 +56,29 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   agent.on('unregistered', ({ response, cause }) => {
     if (isUnregistering) handlers.onUnregistered(readRefusal(response, cause));
     isUnregistering = false;
-    if (isStopping && !isCancellingCall) setTimeout(closeConnection);
+    closeWhenDone();
   });
+  agent.on('transactionDestroyed', closeWhenDone);
   agent.on('registrationFailed', ({ response, cause }) => {
     if (cause !== C.causes.CONNECTION_ERROR) handlers.onRegistrationFailed(readRefusal(response, cause));
   });
   agent.on('registrationExpiring', () => handlers.onRegistrationExpiring());
-  agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) => {
-    session.on('failed', ({ originator, cause }) => {
-      isCancellingCall ||= `${originator}` === CallOriginator.LOCAL && cause === C.causes.CANCELED;
-    });
-    handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) });
-  });
+  agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) =>
+    handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) }),
+  );
 
-  /** After a stop, the library waits for two seconds, in which the user could not call again. */
-  const closeConnection = () => (agent as UA & { transport: { disconnect: () => void } }).transport.disconnect();
+  function closeConnection() {
+    agent.transport.disconnect();
+  }
+
+  /**
+   * After a stop, the library waits for two seconds, in which the user could not call again. Only a call that was given
+   * up is worth waiting for: its phone rings until the server has answered us.
+   */
+  function closeWhenDone() {
+    const isCalling = Object.values(agent._transactions.ict).some(({ state, C }) => state !== C.STATUS_ACCEPTED);
+    if (isStopping && !isUnregistering && !isCalling) setTimeout(closeConnection);
+  }
 
   const stop = () => {
     const isConnected = agent.isConnected();
