@@ -359,7 +359,8 @@ test.each([
   { answer: 603, heading: undefined, status: TERMINATED },
   { answer: 607, heading: 'Call could not be connected', status: FAILED },
   { answer: 500, heading: 'Call failed', status: FAILED },
-])('a call refused with $answer ends $status, with the toast $heading', async ({ answer, heading, status }) => {
+  { answer: 'cut', heading: 'Call failed', status: FAILED },
+] as const)('a call that meets $answer ends $status, with the toast $heading', async ({ answer, heading, status }) => {
   await refuse('INVITE', answer);
   const { call, expectStatus, expectRest } = await startProgram();
   await call(ann);

@@ -13,6 +13,13 @@ const TEMPORARILY_UNAVAILABLE = 480;
 export function createSession(session: RTCSession): SipSession {
   let handlers: Partial<SessionHandlers> = {};
   const switchHold = createHoldSwitch(session);
+  /** Why the library itself gives up a call that is not answered yet. It would tell that we did. */
+  let fault: string | undefined;
+  const terminate = session.terminate.bind(session);
+  session.terminate = (options) => {
+    fault = options?.cause;
+    terminate(options);
+  };
   const originator = `${session.direction}` === 'incoming' ? CallOriginator.REMOTE : CallOriginator.LOCAL;
 
   const tellTracks = (connection: RTCPeerConnection) =>
@@ -35,7 +42,7 @@ export function createSession(session: RTCSession): SipSession {
   session.on('accepted', () => handlers.onAccepted?.());
   session.on('confirmed', () => handlers.onConfirmed?.());
   session.on('ended', (event) => handlers.onEnded?.(readEnd(event)));
-  session.on('failed', (event) => handlers.onFailed?.(readEnd(event)));
+  session.on('failed', (event) => handlers.onFailed?.({ ...readEnd(event), ...(fault && { cause: fault }) }));
 
   return {
     originator,
@@ -62,8 +69,8 @@ export function createSession(session: RTCSession): SipSession {
     terminate({ statusCode, reasonPhrase }) {
       const isUnanswered = originator === CallOriginator.REMOTE && !session.start_time;
       // Such a call cannot be hung up, only refused.
-      if (isUnanswered && statusCode < 300) session.terminate({ status_code: TEMPORARILY_UNAVAILABLE });
-      else session.terminate({ status_code: statusCode, cause: reasonPhrase, reason_phrase: reasonPhrase });
+      if (isUnanswered && statusCode < 300) terminate({ status_code: TEMPORARILY_UNAVAILABLE });
+      else terminate({ status_code: statusCode, cause: reasonPhrase, reason_phrase: reasonPhrase });
     },
 
     hold: (onDone) => switchHold(true, onDone),
