@@ -1,7 +1,11 @@
 const MAX_NAME_LENGTH = 50;
 
 /** Stands for the number where there is no room for its name. */
-export const getCategoryInitial = (name: string): string => name.charAt(0) || '...';
+export function getCategoryInitial(name: string): string {
+  // An emoji takes two places in a text, and is one character to whoever reads it.
+  const [initial = '...'] = name;
+  return initial;
+}
 
 export const sanitizeCategoryName = (name: string): string =>
   name

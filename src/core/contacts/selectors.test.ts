@@ -48,6 +48,12 @@ test('a pushed contact takes its place in the list, and so does one with a new n
   expect(getNames()).toEqual(['Cleo', 'Émile', 'Eve', 'Zoé']);
 });
 
+test('beside a name that begins with an emoji stands the whole of it', () => {
+  const { getState, dispatch } = createStore();
+  dispatch(setSimpleContacts([{ id: 'pizza', firstName: '🍕 Luigi' }]));
+  expect(selectContactDropcaps(false)(getState())).toEqual({ pizza: '🍕' });
+});
+
 test('a caller is found in the country of the user', () => {
   const { getState, dispatch } = createStore();
   dispatch(addSimpleContact({ id: 'max', phones: [{ number: '06 12 34 56 78' }] }));

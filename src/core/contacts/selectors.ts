@@ -76,7 +76,9 @@ function getDropcaps({ [ContactSource.ZELVO]: contacts }: ContactsBySource): Rec
   const dropcaps: Record<string, string> = {};
   let lastLetter: string | undefined;
   for (const { key, displayName } of contacts) {
-    const letter = displayName.charAt(0).toUpperCase();
+    // An emoji takes two places in a text.
+    const [first = ''] = displayName;
+    const letter = first.toUpperCase();
     if (letter !== lastLetter) dropcaps[key] = letter;
     lastLetter = letter;
   }
