@@ -13,3 +13,16 @@ test.each([
   expect(datesId).toEqual(days);
   expect(dates['2025-02-03']?.[0]?.createdAt).toBe(first);
 });
+
+test.each([
+  { isAscending: true, order: ['first', 'second'] },
+  { isAscending: false, order: ['second', 'first'] },
+])('two messages of one second keep their order (oldest first: $isAscending)', ({ isAscending, order }) => {
+  const createdAt = '2025-02-03T09:00:00Z';
+  const newestFirst = [
+    { id: 'second', createdAt },
+    { id: 'first', createdAt },
+  ];
+  const { dates } = groupItemsByDate(newestFirst, 'createdAt', isAscending);
+  expect(dates['2025-02-03']?.map(({ id }) => id)).toEqual(order);
+});

@@ -5,7 +5,10 @@ type GroupedItems<Item> = {
   datesId: string[];
 };
 
-/** Sorts by a time and groups by the day that its text names, newest first unless asked otherwise. */
+/**
+ * Sorts by a time and groups by the day that its text names, newest first unless asked otherwise. Of items with the same
+ * time the first counts as the newest, as in the lists of the service.
+ */
 export function groupItemsByDate<Item>(items: Item[], timeField: keyof Item, isAscending = false): GroupedItems<Item> {
   const readTime = (item: Item): string => {
     const time = item[timeField];
@@ -13,14 +16,15 @@ export function groupItemsByDate<Item>(items: Item[], timeField: keyof Item, isA
     return time;
   };
   const isBefore = (first: Item, second: Item) => readTime(first) < readTime(second);
-  const ascending = items.toSorted(
-    (first, second) => Number(isBefore(second, first)) - Number(isBefore(first, second)),
+  const newestFirst = items.toSorted(
+    (first, second) => Number(isBefore(first, second)) - Number(isBefore(second, first)),
   );
 
   const dates: Record<string, Item[]> = {};
-  for (const item of isAscending ? ascending : ascending.toReversed()) {
+  for (const item of isAscending ? newestFirst.toReversed() : newestFirst) {
     const [date = ''] = readTime(item).split('T');
-    dates[date] = [...(dates[date] ?? []), item];
+    dates[date] ??= [];
+    dates[date].push(item);
   }
   return { dates, datesId: Object.keys(dates) };
 }
