@@ -12,7 +12,7 @@ import { selectMessageOffset, selectMessagesByThread, selectMessagesStatuses } f
 import { sendThreadMessage } from './sending.ts';
 import type { messagesService } from './service.ts';
 import { selectThreads } from './threads/selectors.ts';
-import { addThreads } from './threads/state.ts';
+import { addThreads, setActiveThreadId } from './threads/state.ts';
 import type { Message } from './types.ts';
 
 type Store = ReturnType<typeof createTestStore>;
@@ -27,6 +27,7 @@ const idsOf = (list: Message[]) => list.map(({ id }) => id);
 function createStore(services: Parameters<typeof createTestStore>[0] = {}) {
   const store = createTestStore(services);
   store.dispatch(addThreads([threadWithAnn()]));
+  store.dispatch(setActiveThreadId('ann'));
   return store;
 }
 
@@ -54,6 +55,18 @@ test('a failed page leaves what is loaded, and the next try asks for the same pa
   expect(selectMessagesStatuses(store.getState()).fetchThreadMessages).toBe('FAILED');
   expect(selectMessageOffset('ann')(store.getState())).toBe('21');
   expect(idsWithAnn(store)).toEqual(idsOf(messages(50, 21)));
+});
+
+test('what arrives for a conversation that the user has left is nothing to the open one', async () => {
+  const { request, answer } = answerLater<Message[]>();
+  const fetchMessages = vi.fn<FetchMessages>().mockImplementationOnce(request).mockRejectedValueOnce({});
+  const store = createStore({ services: { messagesService: { fetchMessages } } });
+  const loadingAnn = store.dispatch(loadThreadMessages('ann'));
+  store.dispatch(setActiveThreadId('bob'));
+  await store.dispatch(loadThreadMessages('bob'));
+  answer([]);
+  await loadingAnn;
+  expect(selectMessagesStatuses(store.getState()).fetchThreadMessages).toBe('FAILED');
 });
 
 test('an older page that arrives after the conversation was opened anew leaves no gap', async () => {

@@ -36,12 +36,19 @@ function mergeNews(page: Message[], before: Message[], now: Message[]): Message[
   return addPage(news, page, getId);
 }
 
+/** The status is that of the open conversation; an answer for another one may still come, and is nothing to it. */
+const setLoadingStatus =
+  (threadId: string, status: RequestStatus): AppThunk =>
+  (dispatch, getState) => {
+    if (selectActiveThreadId(getState()) === threadId) dispatch(setFetchThreadMessagesStatus(status));
+  };
+
 /** Loads a conversation's newest messages; older ones that were loaded go. The status tells of a failure. */
 export const loadThreadMessages =
   (threadId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { messagesService }) => {
     const readMessages = () => selectMessagesByThread(getState())[threadId] ?? [];
-    dispatch(setFetchThreadMessagesStatus(RequestStatus.LOADING));
+    dispatch(setLoadingStatus(threadId, RequestStatus.LOADING));
     try {
       const before = readMessages();
       const page = await messagesService.fetchMessages({ threadId });
@@ -50,9 +57,9 @@ export const loadThreadMessages =
         dispatch(setThreadMessages(threadId, mergeNews(page, before, readMessages())));
         dispatch(setMessageOffset(threadId, getNextOffset(page, FETCH_MESSAGE_ELEMENT_LIMIT)));
       }
-      dispatch(setFetchThreadMessagesStatus(RequestStatus.SUCCEEDED));
+      dispatch(setLoadingStatus(threadId, RequestStatus.SUCCEEDED));
     } catch {
-      dispatch(setFetchThreadMessagesStatus(RequestStatus.FAILED));
+      dispatch(setLoadingStatus(threadId, RequestStatus.FAILED));
     }
   };
 
@@ -73,7 +80,7 @@ export const loadMoreThreadMessages =
   async (dispatch, getState, { messagesService }) => {
     if (offset === true) return;
     const readOffset = () => selectMessageOffsets(getState())[threadId];
-    dispatch(setFetchThreadMessagesStatus(RequestStatus.LOADING));
+    dispatch(setLoadingStatus(threadId, RequestStatus.LOADING));
     try {
       const offsetBefore = readOffset();
       const page = await messagesService.fetchMessages({ threadId, offset, limit });
@@ -82,9 +89,9 @@ export const loadMoreThreadMessages =
         dispatch(setMessageOffset(threadId, getNextOffset(page, limit)));
         dispatch(addOlderMessages(threadId, page));
       }
-      dispatch(setFetchThreadMessagesStatus(RequestStatus.SUCCEEDED));
+      dispatch(setLoadingStatus(threadId, RequestStatus.SUCCEEDED));
     } catch {
-      dispatch(setFetchThreadMessagesStatus(RequestStatus.FAILED));
+      dispatch(setLoadingStatus(threadId, RequestStatus.FAILED));
     }
   };
 
