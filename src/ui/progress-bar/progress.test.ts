@@ -4,6 +4,7 @@ import { getProgress } from './progress.ts';
 test.each([
   { value: [0, 0], percent: 0, figures: '0/0' },
   { value: [2, 3], percent: 66, figures: '2/3' },
+  { value: [29, 100], percent: 29, figures: '29/100' },
   { value: [999, 1000], percent: 99, figures: '999/1000' },
   { value: [150, 100], percent: 100, figures: '150/100' },
   { value: [-5, -1], percent: 0, figures: '0/0' },

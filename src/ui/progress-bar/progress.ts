@@ -3,7 +3,8 @@ export function getProgress(currentValue: number, maxValue: number) {
   const total = Math.max(0, maxValue);
   const current = Math.max(0, currentValue);
   return {
-    percent: total === 0 ? 0 : Math.trunc(Math.min(100, (current / total) * 100)),
+    // Multiplied first: 29 / 100 * 100 is a little less than 29.
+    percent: total === 0 ? 0 : Math.trunc(Math.min(100, (current * 100) / total)),
     current: withTwoDecimals(current),
     total: withTwoDecimals(total),
   };
