@@ -1,11 +1,11 @@
 import { useIntl } from 'react-intl';
 import { IconName } from '#components/icon/IconName.ts';
 import { selectCallsCapabilities, selectCanRingtonePlay } from '#core/sip/selectors.ts';
-import { CallOriginator, CallRingtoneStatus, CallWebRTCStatus, type SipCall } from '#core/sip/types.ts';
+import { CallOriginator, CallRingtoneStatus, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
-import { isCallOngoing, isCallWaiting } from '../contact-display/callProgress.ts';
+import { isCallRinging } from '../contact-display/callProgress.ts';
 import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
@@ -19,13 +19,7 @@ export function SIPCallsListItemButtonUIRingtone({ call }: { call: SipCall }) {
   const { webRTC: idWebRTC } = call.ids;
   const isRinging = canRingtonePlay && !isCallsIncomingRingtoneDisabled;
 
-  const isIncoming =
-    call.originator === CallOriginator.REMOTE &&
-    !isCallOngoing(call.timestamps) &&
-    !isCallWaiting(call) &&
-    call.statuses.webRTC !== CallWebRTCStatus.ANSWERED;
-
-  if (!isIncoming) return null;
+  if (call.originator !== CallOriginator.REMOTE || !isCallRinging(call)) return null;
   return (
     <CallButton
       label={formatMessage({

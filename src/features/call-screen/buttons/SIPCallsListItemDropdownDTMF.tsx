@@ -8,6 +8,7 @@ import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import styles from './SIPCallsListItemDropdownDTMF.module.css';
 
 const LONG_PRESS_MS = 400;
+const KEYS = /^[0-9*#]$/;
 
 type Props = { pressedKeys: string; onClickKey: (key: string) => void; isDisabled: boolean };
 
@@ -15,17 +16,21 @@ export function SIPCallsListItemDropdownDTMF({ pressedKeys, onClickKey, isDisabl
   const { formatMessage } = useIntl();
   const { isOpen, togglePopover } = usePopoverContext();
 
-  const closeByEscape = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || !isOpen) return;
-    markEscapeHandled(event.nativeEvent);
-    togglePopover();
+  const onKeyDown = (event: KeyboardEvent) => {
+    const { key, repeat, ctrlKey, metaKey, altKey, nativeEvent } = event;
+    if (key === 'Escape' && isOpen) {
+      markEscapeHandled(nativeEvent);
+      togglePopover();
+    } else if (KEYS.test(key) && !(isDisabled || repeat || ctrlKey || metaKey || altKey)) {
+      onClickKey(key);
+    }
   };
 
   return (
     <PopoverContent
       aria-label={formatMessage({ id: 'SIP.Calls.UI.ButtonTooltips.dtmf_open' })}
       className={styles.panel}
-      onKeyDown={closeByEscape}
+      onKeyDown={onKeyDown}
     >
       <div className={styles.keypad} data-testid={testIds.sipCallsListItemDropdownDTMFRoot}>
         <output className={styles.pressedKeys}>{pressedKeys}</output>

@@ -53,6 +53,7 @@ const inTransfer = (transferType: CallTransferRole): CallFields => ({
 
 test.each<{ state: string; call: CallFields; buttons: string }>([
   { state: 'rings', call: incoming, buttons: 'Mute, Collapse, Answer, End call' },
+  { state: 'is to be answered', call: { statuses: { webRTC: 'answer' } }, buttons: 'Collapse, End call' },
   { state: 'is answered', call: { statuses: { webRTC: 'answered' } }, buttons: 'Collapse, End call' },
   {
     state: 'is prepared',
@@ -215,11 +216,12 @@ test('ended calls lie in a stack that unfolds, and are cleared together', async 
   await expect.element(page.getByTestId('sip-calls-list-root')).not.toBeVisible();
 });
 
-test('the keypad sends each key, and shows them again after it was closed', async () => {
+test('the keypad sends each key, also a typed one, and shows them again after it was closed', async () => {
   const { store } = await renderCalls([callFromAnn('ann', ongoing())]);
   const opener = page.getByTestId('sip-calls-list-item-button-feature-dtmf-button');
   await opener.click();
-  for (const key of ['1', '#']) await page.getByRole('button', { name: key, exact: true }).click();
+  await page.getByRole('button', { name: '1', exact: true }).click();
+  await userEvent.keyboard('#');
   expect(store.getState().sip.dataCalls[0]).toMatchObject({
     statuses: { featureDTMF: 'send' },
     values: { webRTCDTMF: '#' },
