@@ -1,60 +1,9 @@
-import { execFileSync, spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { rmSync } from 'node:fs';
-import { mkdtemp, readFile, rm } from 'node:fs/promises';
+import { execFileSync } from 'node:child_process';
+import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
-import { chromium } from 'playwright-core';
-import { startService } from '#standin/service/service.ts';
 import type { Measure } from './measure.ts';
-
-const service = await startService({ port: 0 });
-const [account] = service.state.accounts;
-
-/** Chromium writes it into its profile as soon as it can be spoken to. */
-async function readDevToolsPort(profile: string): Promise<string> {
-  for (;;) {
-    const text = await readFile(join(profile, 'DevToolsActivePort'), 'utf8').catch(() => '');
-    const [port, path] = text.split('\n');
-    if (port && path) return port;
-    await wait(20);
-  }
-}
-
-/** Starts the host as a user does. Its page asks the service of this file, whatever else runs at the usual address. */
-async function startProgram(pageFolder: string, profile: string) {
-  await rm(join(profile, 'DevToolsActivePort'), { force: true });
-  const startedAt = Date.now();
-  const host = spawn(process.execPath, ['dist-host/chromium.cjs', `--user-data-dir=${profile}`], {
-    stdio: 'inherit',
-    env: {
-      ...process.env,
-      PAGE_FOLDER: pageFolder,
-      CHROMIUM_FLAGS: [
-        '--remote-debugging-port=0',
-        `--host-resolver-rules=MAP 127.0.0.1:4780 ${new URL(service.origin).host}`,
-        '--use-fake-device-for-media-stream',
-        '--accept-lang=en',
-      ].join(' '),
-    },
-  });
-  const browser = await chromium.connectOverCDP(`http://127.0.0.1:${await readDevToolsPort(profile)}`);
-  const page = browser.contexts()[0]?.pages()[0];
-  if (!page) throw new Error('The program has no window');
-  await page.waitForURL('https://app.zelvo.localhost/**');
-  const devTools = await browser.newBrowserCDPSession();
-
-  return {
-    startedAt,
-    page,
-    devTools,
-    /** In order, so that the profile keeps what the page has stored. */
-    async quit() {
-      await Promise.all([once(host, 'exit'), devTools.send('Browser.close')]);
-    },
-  };
-}
+import { startProgram, startSignedIn } from './window/startProgram.ts';
 
 async function measureFirstPaint(pageFolder: string) {
   const profile = await mkdtemp(join(tmpdir(), 'bench-'));
@@ -72,44 +21,6 @@ async function measureFirstPaint(pageFolder: string) {
   await quit();
   await rm(profile, { recursive: true, maxRetries: 5 });
   return paintedAt - startedAt;
-}
-
-type Program = Awaited<ReturnType<typeof startProgram>>;
-
-/** The moment from which the user can call. */
-async function waitUntilUsable({ page }: Program): Promise<number> {
-  const button = await page.waitForFunction(
-    () => {
-      const isReady = [...document.querySelectorAll('button')].some(
-        ({ textContent, disabled }) => textContent === 'Make a call' && !disabled,
-      );
-      return isReady && performance.timeOrigin + performance.now();
-    },
-    undefined,
-    { polling: 'raf' },
-  );
-  return Number(await button.jsonValue());
-}
-
-let signedInProfile: Promise<string> | undefined;
-
-/** The user has signed in the day before. */
-async function signIn(pageFolder: string): Promise<string> {
-  const profile = await mkdtemp(join(tmpdir(), 'bench-'));
-  const program = await startProgram(pageFolder, profile);
-  await program.page.getByLabel('Email address').fill(account?.user.email ?? '');
-  await program.page.getByRole('textbox', { name: 'Password' }).fill(account?.password ?? '');
-  await program.page.getByRole('button', { name: 'Continue' }).click();
-  await waitUntilUsable(program);
-  await program.quit();
-  process.once('exit', () => rmSync(profile, { recursive: true, force: true }));
-  return profile;
-}
-
-async function startSignedIn(pageFolder: string) {
-  signedInProfile ??= signIn(pageFolder);
-  const program = await startProgram(pageFolder, await signedInProfile);
-  return { ...program, usableAt: await waitUntilUsable(program) };
 }
 
 async function measureSignedInStart(pageFolder: string) {
