@@ -27,6 +27,25 @@ test('a disabled button says why while the pointer is on it', async () => {
   await expect.element(screen.getByRole('tooltip')).not.toBeInTheDocument();
 });
 
+test('one that was switched off under the pointer does not come back after the pointer has left', async () => {
+  const tooltip = (isDisabled: boolean) => (
+    <>
+      <Tooltip content="Help" useTransition={false} isDisabled={isDisabled}>
+        Open the menu
+      </Tooltip>
+      <p>Elsewhere</p>
+    </>
+  );
+  const screen = await render(tooltip(false));
+  await userEvent.hover(screen.getByText('Open the menu'));
+  await expect.element(screen.getByRole('tooltip')).toBeVisible();
+
+  await screen.rerender(tooltip(true));
+  await userEvent.hover(screen.getByText('Elsewhere'));
+  await screen.rerender(tooltip(false));
+  await expect.element(screen.getByRole('tooltip')).not.toBeInTheDocument();
+});
+
 test('one that opens on a press stays until a press elsewhere or on its close button', async () => {
   const callbackOnHide = vi.fn();
   const screen = await renderTooltip({

@@ -86,7 +86,11 @@ export function Tooltip({
   const isShown = (isOpen ?? isRequested) && !isDisabled;
 
   const request = (isVisible: boolean) => {
-    if (isDisabled) return;
+    if (isDisabled) {
+      // The pointer may leave meanwhile, and the bubble must not come back without it.
+      setIsRequested(false);
+      return;
+    }
     if (isVisible) callbackOnShow?.();
     else callbackOnHide?.();
     if (isOpen === undefined) setIsRequested(isVisible);
