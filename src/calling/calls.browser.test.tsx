@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cleanup } from 'vitest-browser-react';
 import { cancelAllRequests } from '#core/http/requestSteps.ts';
 import { usePushClient } from '#core/push/usePushClient.ts';
@@ -272,6 +272,18 @@ test('on hold Ann hears nothing, and the last of several quick wishes counts', a
   await expectSilence(ann.sound);
   unhold(ann);
   await expectToHear(ann.sound, OWN_TONE);
+});
+
+test('a call goes on when its reports get lost', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { talkTo, findCall } = await startProgram();
+  await talkTo(ann);
+
+  await refuse('INFO', 481);
+  vi.advanceTimersByTime(120_000);
+  await expect.poll(() => ann.state.notes).toHaveLength(1);
+  expect(findCall(ann).statuses.webRTC).toBe(ACTIVE);
 });
 
 test('a second call puts the first on hold, and a third finds the line busy', async () => {

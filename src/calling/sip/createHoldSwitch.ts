@@ -1,7 +1,8 @@
+import { C } from 'jssip';
 import type { RTCSession } from 'jssip/lib/RTCSession';
 
 const RETRY_MS = 50;
-const REFUSALS = ['Hold Failed', 'Unhold Failed'];
+const FAILURES = ['Hold Failed', 'Unhold Failed', C.causes.CONNECTION_ERROR] as string[];
 
 /**
  * Holds a call and takes it up again. The library forgets a wish that comes while the parties still agree on a change,
@@ -35,10 +36,11 @@ export function createHoldSwitch(session: RTCSession) {
     }
   }
 
-  // The library ends a call whose other party refuses a change. But it needs no consent to be silent, so the call goes on.
+  // The library ends a call whose other party refuses a change or cannot be told of it. But it needs no consent to be
+  // silent, so the call goes on.
   const terminate = session.terminate.bind(session);
   session.terminate = (options) => {
-    if (!onSettled || !REFUSALS.includes(options?.reason_phrase ?? '')) {
+    if (!onSettled || !FAILURES.includes(options?.reason_phrase ?? '')) {
       terminate(options);
       return;
     }

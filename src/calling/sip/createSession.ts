@@ -9,6 +9,11 @@ const TONE_MS = 70;
 const TONE_GAP_MS = 50;
 const TEMPORARILY_UNAVAILABLE = 480;
 
+/** What the types of the library leave out. */
+type Undeclared = {
+  sendRequest: (method: string, options: { extraHeaders: string[]; body: string }) => void;
+};
+
 /** A session of the library, as the calls know it. */
 export function createSession(session: RTCSession): SipSession {
   let handlers: Partial<SessionHandlers> = {};
@@ -87,7 +92,12 @@ export function createSession(session: RTCSession): SipSession {
         interToneGap: TONE_GAP_MS,
       });
     },
-    sendInfo: (contentType, body) => session.sendInfo(contentType, body),
+    // The library's own `sendInfo` ends the call when nobody answers, or while the connection is lost.
+    sendInfo: (contentType, body) =>
+      (session as RTCSession & Undeclared).sendRequest(C.INFO, {
+        extraHeaders: [`Content-Type: ${contentType}`],
+        body,
+      }),
   };
 }
 
