@@ -1,11 +1,12 @@
 import { RequestStatus } from '../store/requestStatus.ts';
+import { resetStore } from '../store/reset.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectUserId } from '../user/selectors.ts';
 import { completeLogin } from './completeLogin.ts';
 import { createLoginDeviceInfo } from './deviceInfo.ts';
 import { exchangeCodeApi } from './exchangeCodeApi.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
-import { forgetAccount, leaveSession } from './logout.ts';
+import { endAccountWork, leaveSession } from './logout.ts';
 import { setLoginStatus } from './state.ts';
 
 /** Signs in the user for whom another site of the service got the code. Gives whether it worked; shows nothing. */
@@ -13,7 +14,11 @@ export const loginByExchangeCode =
   (code: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     // The code may belong to another account than the one that is open.
-    if (selectUserId(getState())) await dispatch(forgetAccount());
+    if (selectUserId(getState())) {
+      await endAccountWork();
+      // In one step with the new status: in between, the program would take up the old session again.
+      dispatch(resetStore());
+    }
     dispatch(setLoginStatus(RequestStatus.LOADING));
     try {
       const { loginByCode } = exchangeCodeApi.endpoints;

@@ -56,12 +56,19 @@ export const logoutUser =
     dispatch(setLogoutStatus(RequestStatus.SUCCEEDED));
   };
 
-/** Forgets all that is known of an account, and what is still on its way. */
-export const forgetAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
+/**
+ * Ends what an account still waits for, before all that is known of it goes: whoever waited for an answer or a choice may
+ * yet write into the store.
+ */
+export async function endAccountWork(): Promise<void> {
   cancelAllRequests();
   closeAllModals();
-  // Whoever waited for an answer or a choice ends first: what they still write into the store must go with the rest.
   await new Promise((resolve) => setTimeout(resolve));
+}
+
+/** Forgets all that is known of an account, and what is still on its way. */
+export const forgetAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await endAccountWork();
   dispatch(resetStore());
 };
 
