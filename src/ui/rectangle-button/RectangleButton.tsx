@@ -40,7 +40,7 @@ export function RectangleButton({
   children,
   ...others
 }: RectangleButtonProps) {
-  const look = use(RectangleButtonGroupContext) ?? { variant, colorScheme };
+  const look = { variant, colorScheme, ...use(RectangleButtonGroupContext) };
   return (
     <button
       type="button"
