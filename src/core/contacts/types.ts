@@ -47,8 +47,6 @@ export type SimpleContact = {
 /** A contact as the store holds it. */
 export type StoredContact = SimpleContact & { id: string; key: string; isFriend: boolean; displayName: string };
 
-export type ContactsById = ImmutableMap<StoredContact>;
-
 /** Contacts by the digits of each of their numbers; a plain `Map` will do for a look-up. */
 export type PhoneNumberContactMap = Pick<ImmutableMap<StoredContact>, 'get' | 'size'>;
 

@@ -73,5 +73,3 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
 
   return { handlePubNubMessage, syncPushHistory: () => syncPushHistory() };
 }
-
-export type PushDispatcher = ReturnType<typeof createPushDispatcher>;
