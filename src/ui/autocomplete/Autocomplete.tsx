@@ -7,7 +7,7 @@ import { CloseGlyph } from '../glyphs/glyphs.ts';
 import { Input, type InputProps } from '../input/Input.tsx';
 import { useUiLabels } from '../labels/UiLabels.tsx';
 import { useMenuKeyboardNavigation } from '../menu/useMenuKeyboardNavigation.ts';
-import { focusElement, setNativeInputValue } from '../popover/elements.ts';
+import { focusElement, setNativeInputValue, takeFocusOutOf } from '../popover/elements.ts';
 import { type PopperInstanceProps, useDropdownPopper } from '../popover/useDropdownPopper.ts';
 import { useFocusLeave } from '../popover/useFocusLeave.ts';
 import { usePopoverState } from '../popover/usePopoverState.ts';
@@ -82,7 +82,10 @@ export function Autocomplete<Option extends AutocompleteOption>({
   });
   useMenuKeyboardNavigation({
     items: rows.current,
-    toggleMenu: toggleIsOpen,
+    toggleMenu() {
+      takeFocusOutOf(dropdown, input);
+      toggleIsOpen();
+    },
     triggerElem: input,
     isMenuOpen: isShown,
   });

@@ -12,6 +12,11 @@ export function focusElement(element: HTMLElement | null | undefined): void {
   else console.warn('There is no element to focus');
 }
 
+/** Before a list closes: the focus would be lost with what the list hides. */
+export function takeFocusOutOf(list: HTMLElement | null, trigger: HTMLElement | null): void {
+  if (list?.contains(document.activeElement)) trigger?.focus();
+}
+
 const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
 
 /** Changes the text as if the user had typed it: change handlers and form libraries hear of it. */

@@ -52,6 +52,12 @@ test('by keyboard: the list opens at the choice, passes over a disabled option, 
   await expect.element(trigger).toHaveTextContent('Belgium');
   await expect.element(trigger).toHaveFocus();
   await expect.element(screen.getByRole('listbox')).not.toBeInTheDocument();
+
+  await userEvent.keyboard('{Enter}');
+  await expect.element(screen.getByRole('option', { name: 'Belgium' })).toHaveFocus();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(screen.getByRole('listbox')).not.toBeInTheDocument();
+  await expect.element(trigger).toHaveFocus();
 });
 
 test.each([

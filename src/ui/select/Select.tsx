@@ -14,7 +14,7 @@ import { SelectItem, type SelectItemProps } from '../dropdown/SelectItem.tsx';
 import fieldStyles from '../input/field.module.css';
 import { useMenuKeyboardNavigation } from '../menu/useMenuKeyboardNavigation.ts';
 import { getLabelText } from '../parts.ts';
-import { focusElement } from '../popover/elements.ts';
+import { focusElement, takeFocusOutOf } from '../popover/elements.ts';
 import { type PopperInstanceProps, useDropdownPopper } from '../popover/useDropdownPopper.ts';
 import { useFocusLeave } from '../popover/useFocusLeave.ts';
 import { usePopoverState } from '../popover/usePopoverState.ts';
@@ -93,7 +93,10 @@ export function Select({
   });
   useMenuKeyboardNavigation({
     items: rows.current,
-    toggleMenu: toggleIsOpen,
+    toggleMenu() {
+      takeFocusOutOf(dropdown, trigger);
+      toggleIsOpen();
+    },
     triggerElem: isDisabled ? null : trigger,
     isMenuOpen: isOpen,
     initialFocusedIndex: options.findIndex(({ props }) => props.id === selected && !props.isHidden),
