@@ -11,7 +11,7 @@ import { Banner } from './Banner.tsx';
 
 export function InfoBannerMicrophonePermission() {
   const dispatch = useAppDispatch();
-  const storedPermission = useAppSelector(selectMicrophonePermission);
+  const isRefused = useAppSelector(selectMicrophonePermission) === 'denied';
   const isActiveTab = useAppSelector(selectIsActiveTab);
   const isKycBlocked = useAppSelector(selectIsKycBlocked);
   const [platformPermission, setPlatformPermission] = useState<PermissionState>();
@@ -24,14 +24,17 @@ export function InfoBannerMicrophonePermission() {
       // What was known before still holds.
     }
   }, []);
-  useEffect(() => void lookAtPlatform(), [lookAtPlatform]);
+  // The user can also take the permission back while the program runs.
+  useEffect(() => {
+    if (isRefused) void lookAtPlatform();
+  }, [isRefused, lookAtPlatform]);
 
   const askForMicrophone = async () => {
     await requestMicrophonePermission(dispatch);
     await lookAtPlatform();
   };
 
-  if (storedPermission !== 'denied' || platformPermission === 'granted' || !isActiveTab || isKycBlocked) return null;
+  if (!isRefused || platformPermission === 'granted' || !isActiveTab || isKycBlocked) return null;
   return (
     <Banner colorScheme="warning">
       <FormattedMessage id="Layouts.InfoBar.microphone_permission" />

@@ -54,9 +54,11 @@ test.each([
   },
 );
 
-test('who has refused the microphone can grant it after all', async () => {
-  vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'prompt' } as PermissionStatus);
+test('who takes the microphone away from the program is told, and can grant it after all', async () => {
+  const query = vi.spyOn(navigator.permissions, 'query');
+  query.mockResolvedValue({ state: 'granted' } as PermissionStatus);
   const { store, ...screen } = await renderApp(<TopPageInfoBanner />);
+  query.mockResolvedValue({ state: 'prompt' } as PermissionStatus);
   store.dispatch(setMicrophonePermission('denied'));
   await expect.element(screen.getByRole('alert')).toHaveTextContent('ensure that microphone permission is granted');
 
