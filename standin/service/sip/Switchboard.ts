@@ -1,5 +1,5 @@
 import { Leg } from './Leg.ts';
-import { getHeader } from './message.ts';
+import { getHeader, readParameter } from './message.ts';
 import type { Binding, Registrar } from './Registrar.ts';
 import type { ReceivedRequest, SipConnection } from './SipConnection.ts';
 import { SoundPort } from './sound.ts';
@@ -37,8 +37,9 @@ export class Switchboard {
 
   receive(request: ReceivedRequest): void {
     const leg = this.#legs.get(getHeader(request, 'Call-ID'));
+    const isWithinCall = readParameter(getHeader(request, 'To'), 'tag') !== '';
     if (leg) leg.receive(request);
-    else if (request.method === 'INVITE') void this.#connect(request);
+    else if (request.method === 'INVITE' && !isWithinCall) void this.#connect(request);
     else if (request.method === 'OPTIONS') request.reply(200);
     else if (request.method !== 'ACK') request.reply(481);
   }
