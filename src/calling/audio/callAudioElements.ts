@@ -19,7 +19,7 @@ function findAudio(id: string): HTMLAudioElement | undefined {
   return element instanceof HTMLAudioElement ? element : undefined;
 }
 
-export function getOrCreateCallAudioWrapper(): HTMLElement {
+function getOrCreateCallAudioWrapper(): HTMLElement {
   const existing = document.getElementById(ELEMENT_WRAPPER_ID);
   if (existing) return existing;
   const wrapper = document.createElement('div');

@@ -38,7 +38,7 @@ export function selectStartedCall(state: RootState): StartedCall {
       };
 }
 
-export const isIpv4Address = (address: string): boolean =>
+const isIpv4Address = (address: string): boolean =>
   /^\d{1,3}(\.\d{1,3}){3}$/.test(address) && address.split('.').every((part) => Number(part) <= 255);
 
 /** The address at which the user is called. */

@@ -1,7 +1,4 @@
-import { useMemo } from 'react';
-import { useAppDispatch } from '../store/hooks.ts';
 import type { ServiceRegistry } from '../store/serviceRegistry.ts';
-import type { AppThunk } from '../store/types.ts';
 import type { CallStateReport } from './callStateReportingService.ts';
 import { CallOriginator } from './types.ts';
 
@@ -36,11 +33,3 @@ export function createCallStateReporting({
 }
 
 export type CallStateReporting = ReturnType<typeof createCallStateReporting>;
-
-const getCallStateReporting = (): AppThunk<CallStateReporting> => (_dispatch, _getState, services) =>
-  createCallStateReporting(services);
-
-export function useCallStateReporting(): CallStateReporting {
-  const dispatch = useAppDispatch();
-  return useMemo(() => dispatch(getCallStateReporting()), [dispatch]);
-}

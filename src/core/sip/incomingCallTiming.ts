@@ -7,7 +7,7 @@ export function startIncomingCallTiming(transactionId: string): void {
   trackedCall = { transactionId, pushedAt: Date.now(), connectedAt: null, wssFailoverCount: 0 };
 }
 
-export function resetIncomingCallTiming(): void {
+function resetIncomingCallTiming(): void {
   trackedCall = undefined;
 }
 

@@ -15,7 +15,7 @@ import {
 } from './types.ts';
 
 const { PUSH_INCOMING, PUSH_OUTGOING, RINGING_180, RINGING_183, ANSWER, ANSWERED } = CallWebRTCStatus;
-const { ACTIVE, WAITING, TERMINATE, TERMINATED, FAILED } = CallWebRTCStatus;
+const { ACTIVE, WAITING, TERMINATE, TERMINATED } = CallWebRTCStatus;
 
 /** From the moment when a call is sent out or rings here until somebody hangs up. */
 const UNDER_WAY = [PUSH_OUTGOING, RINGING_180, RINGING_183, ANSWER, ANSWERED, ACTIVE, WAITING];
@@ -34,7 +34,6 @@ const isVisible = (call: SipCall) =>
   isBeingPrepared(call) ||
   (isIn(call, [TERMINATED]) && call.timestamps.callAnswered > 0 && call.statuses.view === CallViewStatus.COMPLETED);
 
-export const selectSipState = (state: RootState) => state.sip;
 export const selectSipStatuses = (state: RootState) => state.sip.statuses;
 export const selectInitiateCallTransferStatus = (state: RootState) => state.sip.statuses.statusInitiateCallTransfer;
 export const selectUpdateCallNoiseCancellationStatus = (state: RootState) =>
@@ -61,10 +60,6 @@ export const selectActiveOrLocalRingingCalls = createSelector([selectCalls], (ca
   dataSIPCallsActiveAndWaitingOrByLocalAndRinging: calls.filter(
     (call) => isActiveOrWaiting(call) || isLocalAndRinging(call),
   ),
-}));
-
-export const selectFailedOrTerminatedCalls = createSelector([selectCalls], (calls) => ({
-  dataSIPCallsByStatusWebRTCFailedOrTerminated: calls.filter((call) => isIn(call, [FAILED, TERMINATED])),
 }));
 
 /** Announced calls whose session has not arrived yet. */
