@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
 import { startCalls } from './startCalls.ts';
 
 const { page, service, ann, account } = await startCalls();
@@ -8,7 +9,7 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 const note = page.getByRole('textbox', { name: /notes/i });
 const toast = (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-test('what is noted during a call is there after it, and in the history once it is saved', async () => {
+test('what is noted during a call is there after it, and in the history once a second try has saved it', async () => {
   await ann.call(userNumber);
   await press('Answer');
   await press('More actions');
@@ -27,6 +28,9 @@ test('what is noted during a call is there after it, and in the history once it 
   await page.getByRole('dialog').getByText('Draft').waitFor();
   expect(await note.inputValue()).toBe('Call back on Monday');
   expect(await page.getByRole('button', { name: 'Delivery', pressed: true }).count()).toBe(1);
+  service.interruptions.failNext('POST /mobile/v2/save-call-note', new Refusal(500));
+  await press('Save');
+  await toast('Something went wrong while saving the call note.');
   await press('Save');
   await toast('The call note saved successfully.');
   await vi.waitFor(() =>
