@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderApp } from '../../../app/renderApp.tsx';
+import { ModalProvider } from '../../modals/ModalProvider.tsx';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
 import { setDevices } from './state.ts';
@@ -50,6 +51,22 @@ test('a fourth signed-in device replaces the dial pad by a dialog that cannot be
   await vi.waitFor(() =>
     expect(getOpenModals()).toEqual([{ modalId: ModalId.MULTI_DEVICE_LOGOUT, dismissable: false }]),
   );
+});
+
+test('when the dialog cannot be shown, the user goes on without it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  signIn();
+  const BrokenDialog = vi.fn(() => {
+    throw new Error('The file of the dialog is missing');
+  });
+  await renderApp(
+    <ModalProvider modals={{ MULTI_DEVICE_LOGOUT: BrokenDialog }}>
+      <Guard />
+    </ModalProvider>,
+    { state: { multiDevice: { devices } } },
+  );
+  await vi.waitFor(() => expect(BrokenDialog).toHaveBeenCalled());
+  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
 });
 
 test('nobody is asked about devices before the sign-in', async () => {

@@ -1,19 +1,18 @@
 import { useEffect } from 'react';
 import { ModalId } from '../../modals/modalIds.ts';
-import { useModalStack } from '../../modals/useModalStack.ts';
+import { closeModal, showModal } from '../../modals/modalStackStore.ts';
 import { isLoggedIn } from '../../session/isLoggedIn.ts';
 import { useAppSelector } from '../../store/hooks.ts';
 import { selectHasTooManyLoggedInDevices } from './selectors.ts';
 
 /** Whoever is signed in on too many devices must disconnect one before going on. */
 export function useMultiDeviceLogoutGuard(): void {
-  const hasTooManyDevices = useAppSelector(selectHasTooManyLoggedInDevices);
-  const { isModalOpen, showModal, closeModal } = useModalStack();
+  const isDue = useAppSelector(selectHasTooManyLoggedInDevices) && isLoggedIn();
 
-  // After every drawing: whether the user is signed in stands in the storage, which tells nobody of a change.
+  // Once, not whenever it is closed: a dialog that cannot be loaded closes at once, and would come back without end.
   useEffect(() => {
-    if (!hasTooManyDevices || !isLoggedIn() || isModalOpen(ModalId.MULTI_DEVICE_LOGOUT)) return;
+    if (!isDue) return;
     closeModal(ModalId.DIALPAD);
     void showModal(ModalId.MULTI_DEVICE_LOGOUT, {}, { dismissable: false });
-  });
+  }, [isDue]);
 }
