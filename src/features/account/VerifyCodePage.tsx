@@ -66,9 +66,10 @@ export default function VerifyCodePage() {
   };
 
   const onResend = async () => {
+    // At once: the code may be there, and typed, before the answer.
+    setFieldKey((key) => key + 1);
     try {
       const { resendInSeconds } = await requestCode({ methodType, sessionToken }).unwrap();
-      setFieldKey((key) => key + 1);
       if (resendInSeconds === undefined) return;
       // Kept for a reload, which goes on counting.
       saveMfaResendCodeTimestamp(resendInSeconds);
@@ -96,6 +97,7 @@ export default function VerifyCodePage() {
           count={OTP_CONSTANTS.OTP_CODE_LENGTH}
           value={code}
           errorMessage={errorMessage}
+          errorMessageClassName={styles.codeError}
           aria-label={formatMessage({ id: 'Modals.MfaEmailVerification.title' })}
           onChange={(newCode) => {
             setCode(newCode);

@@ -108,6 +108,20 @@ test.each([
   await expect.element(page.getByRole('textbox')).toHaveValue('1');
 });
 
+test('another code can be typed as soon as it is asked for', async () => {
+  saveMfaLoginSession({ sessionToken: 's', availableMethods: [{ type: 'EMAIL' }], deviceInfo: {} as LoginDeviceInfo });
+  saveMfaResendCodeTimestamp(0);
+  await openAt(AppRoute.VERIFY_CODE);
+  const answer = answerLater<object>();
+  vi.spyOn(rootApiClient, 'request').mockImplementation(answer.request as typeof rootApiClient.request);
+  await button('Resend code').click();
+  await userEvent.keyboard('12');
+  answer.answer({ resendInSeconds: 30 });
+  await expect.element(page.getByText('Resend in')).toBeVisible();
+  await userEvent.keyboard('34');
+  await expect.element(page.getByRole('textbox')).toHaveValue('1234');
+});
+
 test('without a login that waits for its second factor, its pages lead to the first step', async () => {
   await openAt(AppRoute.VERIFY_CODE);
   await expect.element(field('Email address')).toBeVisible();
