@@ -35,10 +35,7 @@ export const ChangeEmailStep = ({ email, texts, canConfirm, isLoading, onConfirm
       </PopupVertical.Heading>
     </PopupVertical.Header>
     <PopupVertical.Body>
-      <MfaPopupBody>
-        <div className={styles.illustration}>
-          <Letter />
-        </div>
+      <MfaPopupBody illustration={<Letter />}>
         <MfaPopupInfo>
           <span>
             <FormattedMessage id={texts.info} values={{ email: <b className={styles.email}>{email}</b> }} />
