@@ -77,6 +77,7 @@ export function PasswordRecoveryChangePassword() {
         <div>
           <InputPassword
             ref={newPasswordRef}
+            autoFocus
             autoComplete="new-password"
             hasToggleVisibility
             label={formatMessage({ id: 'Pages.PasswordRecovery.ChangePassword.PasswordLabel' })}
