@@ -1,3 +1,4 @@
+import { IP_PATTERNS } from '#core/constants/limits.ts';
 import { packageVersion } from '#core/constants/version.ts';
 import {
   selectSipConfig,
@@ -38,13 +39,10 @@ export function selectStartedCall(state: RootState): StartedCall {
       };
 }
 
-const isIpv4Address = (address: string): boolean =>
-  /^\d{1,3}(\.\d{1,3}){3}$/.test(address) && address.split('.').every((part) => Number(part) <= 255);
-
 /** The address at which the user is called. */
 export function selectContactUri(state: RootState): string {
   const { idCategory, ipAddress } = selectSipConnectData(state).dataSIPConnect;
-  return `sip:${idCategory}@${isIpv4Address(ipAddress) ? ipAddress : `[${ipAddress}]`};transport=ws`;
+  return `sip:${idCategory}@${IP_PATTERNS.IPV4.test(ipAddress) ? ipAddress : `[${ipAddress}]`};transport=ws`;
 }
 
 export function buildUserAgentConfiguration(state: RootState): UserAgentConfiguration {
