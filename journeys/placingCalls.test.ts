@@ -66,6 +66,7 @@ test('who declined a call can be called again at once, by the name of the contac
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await answer();
   }
+  await page.getByRole('button', { name: 'More actions' }).waitFor();
   await elodie.hangUp();
   await skipTags();
   await isReadyToCall();
