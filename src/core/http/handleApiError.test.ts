@@ -22,6 +22,7 @@ test.each([
   { error: { error: { code: 'email.invalid' } }, message: 'Email is invalid' },
   { error: 'zero-prospects-available', message: 'There are no prospects left to call in this campaign.' },
   { error: ['email.invalid', 'x'], message: 'Email is invalid' },
+  { error: { status: 'CUSTOM_ERROR', error: 'The answer holds no codes' }, message: OOPS },
   { error: new Error('boom'), message: OOPS },
   { error: undefined, message: OOPS },
 ])('the user reads of $error: $message', ({ error, message }) => {

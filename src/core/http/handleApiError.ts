@@ -1,6 +1,6 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
-import { API_ERROR_CODES } from './errorCodes.ts';
+import { API_ERROR_CODES, getApiErrorMessage } from './errorCodes.ts';
 import { type ApiError, isApiError, normalizeApiError } from './errors.ts';
 
 type Options = {
@@ -18,7 +18,9 @@ export function handleApiError({
   reportToSentry = false,
 }: Options): Pick<ApiError, 'errorCode' | 'errorDescription'> {
   const { errorCode, errorDescription } = normalizeApiError(error);
-  if (showToast && errorCode !== API_ERROR_CODES.GENERAL.REQUEST_ABORTED) showErrorToast({ message: errorDescription });
+  if (showToast && errorCode !== API_ERROR_CODES.GENERAL.REQUEST_ABORTED) {
+    showErrorToast({ message: errorDescription ?? getApiErrorMessage(errorCode) });
+  }
   if (reportToSentry && !isApiError(error)) {
     sentryService.captureException({ error: new Error(JSON.stringify({ errorCode, errorDescription })) });
   }
