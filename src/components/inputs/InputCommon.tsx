@@ -13,6 +13,7 @@ type InputProps = Pick<
   | 'autoComplete'
   | 'autoFocus'
   | 'ariaLabel'
+  | 'ref'
 >;
 type Props = InputProps & Omit<InputCommonLayoutProps, 'children' | 'isWrappedByDiv'>;
 

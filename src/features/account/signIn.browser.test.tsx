@@ -46,6 +46,7 @@ test('what is missing is named in the language of the moment, and nothing is sen
   await button('Continue').click();
   await expect.element(page.getByText("Email can't be blank")).toBeVisible();
   await expect.element(page.getByText("Password can't be blank")).toBeVisible();
+  await expect.element(field('Email address')).toHaveFocus();
 
   store.dispatch(applyLanguage('FR'));
   await expect.element(page.getByText('Le champ E-mail ne peut pas être vide')).toBeVisible();
@@ -79,6 +80,9 @@ test.each([
   await expect.element(alert).toHaveTextContent(text);
   expect(alert.getByRole('link').query()?.getAttribute('href') ?? null).toBe(link);
   expect(readToasts()).toEqual([]);
+
+  await button('Continue').click();
+  await expect.element(field('Password')).toHaveFocus();
 });
 
 const CODE_PAGE = { path: AppRoute.VERIFY_CODE, code: '123456' };

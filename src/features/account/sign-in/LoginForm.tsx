@@ -26,7 +26,7 @@ export function LoginForm() {
   const { isLoading: isCaptchaStatusLoading } = useGetCaptchaStatusQuery();
   const isLoggingIn = useAppSelector(selectAuthenticationStatuses).statusLogin === RequestStatus.LOADING;
 
-  const { control, getValues, handleSubmit, trigger, formState } = useForm({
+  const { control, getValues, handleSubmit, setFocus, trigger, formState } = useForm({
     defaultValues: { email: '', password: '' },
     resolver: yupResolver(createValidationSchemas(formatMessage).login),
   });
@@ -44,11 +44,14 @@ export function LoginForm() {
     saveLoginRedirectNavigation(state?.redirectUri ?? AppRoute.ROOT, search, hash || (state?.hash ?? ''));
     const { needsSecondFactor } = await dispatch(signIn(credentials));
     if (needsSecondFactor) await navigate(AppRoute.VERIFY_CODE);
+    // After a success this page is gone.
+    else setFocus('password', { shouldSelect: true });
   });
 
   return (
     <form noValidate onSubmit={onSubmit} className={styles.form}>
       <InputCommon
+        ref={email.field.ref}
         type="email"
         autoComplete="username"
         autoFocus
@@ -60,6 +63,7 @@ export function LoginForm() {
         error={email.fieldState.error?.message}
       />
       <InputPassword
+        ref={password.field.ref}
         autoComplete="current-password"
         hasToggleVisibility
         label={formatMessage({ id: 'Login.Password' })}
