@@ -42,6 +42,7 @@ export default mergeConfig(
             setupFiles: ['src/testing/browser.ts'],
             // What must happen may take its time on a busy machine.
             expect: { poll: { timeout: 10_000 } },
+            testTimeout: 40_000,
             browser: {
               enabled: true,
               headless: true,

@@ -29,7 +29,7 @@ test.each([
   void showModal('USER_ANNOUNCEMENTS', {});
   await page.getByRole('button', { name: 'Check it out' }).click();
 
-  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+  await expect.poll(() => modalStackStore.getSnapshot().modalStack).toEqual([]);
   await expect.element(page.getByText(expected.path)).toBeVisible();
   expect(toastNotifications.getState().toasts.map(({ message }) => message)).toEqual(expected.messages);
   expect(request.mock.lastCall?.[0]).toMatchObject({

@@ -9,7 +9,7 @@ import { answerLater } from '../../../testing/answerLater.ts';
 import ModalMicrophonePermission from '../ModalMicrophonePermission.tsx';
 
 const button = (name: string) => page.getByRole('button', { name });
-const isClosed = () => vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+const isClosed = () => expect.poll(() => modalStackStore.getSnapshot().modalStack).toEqual([]);
 
 async function openDialog() {
   const { store } = await renderApp(

@@ -59,7 +59,7 @@ test('a low rating needs a reason, and one in own words needs the words', async 
     reasons: ['call-drop', 'other'],
     otherReason: 'Wind',
   });
-  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+  await expect.poll(() => modalStackStore.getSnapshot().modalStack).toEqual([]);
 });
 
 test('a good rating goes out alone, without the reasons of the one before', async () => {
@@ -82,7 +82,7 @@ test('a good rating goes out alone, without the reasons of the one before', asyn
 test('after "Not now" the next call can be asked about', async () => {
   const { startSurvey } = await openSurvey();
   await button('Not now').click();
-  await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
+  await expect.poll(() => modalStackStore.getSnapshot().modalStack).toEqual([]);
   await startSurvey();
   await expect.element(button('5 stars')).toBeVisible();
 });
