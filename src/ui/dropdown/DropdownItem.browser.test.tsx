@@ -24,3 +24,14 @@ test('a row that stands alone answers the keyboard like a button; a hidden one i
   expect(onClick).toHaveBeenCalledTimes(2);
   expect(onHiddenClick).not.toHaveBeenCalled();
 });
+
+test('a hidden row makes no list scroll', async () => {
+  const screen = await render(
+    <div data-testid="list" style={{ position: 'relative', padding: 5, overflow: 'auto' }}>
+      <DropdownItem>Mobile</DropdownItem>
+      <DropdownItem isHidden>Fax</DropdownItem>
+    </div>,
+  );
+  const { scrollWidth, scrollHeight, clientWidth, clientHeight } = screen.getByTestId('list').element();
+  expect([scrollWidth, scrollHeight]).toEqual([clientWidth, clientHeight]);
+});
