@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { ApiClient } from '#core/http/ApiClient.ts';
 import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
 import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
@@ -46,6 +47,18 @@ test.each([
     expect(getOpenModals()).toEqual([]);
   });
   expect(isPutAway(store.getState())).toBe(true);
+});
+
+test('a microphone that was allowed stays so when the choice of devices is put away', async () => {
+  const { store } = await renderApp(<GlobalHooks />);
+  store.dispatch(setLoginStatus(RequestStatus.SUCCEEDED));
+  await vi.waitFor(() => expect(getOpenModals()).toEqual([ModalId.MICROPHONE_PERMISSION]));
+  store.dispatch(setMicrophonePermission('granted'));
+  await vi.waitFor(() => {
+    modalStackStore.dismissTopModal();
+    expect(getOpenModals()).toEqual([]);
+  });
+  expect(selectMicrophonePermission(store.getState())).toBe('granted');
 });
 
 test('what is new in the program is announced to who is signed in', async () => {

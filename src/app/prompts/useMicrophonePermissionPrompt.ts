@@ -6,12 +6,12 @@ import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { isSafari } from '#core/phone/userAgent.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
-import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
 /** Explains why the program needs the microphone, before the system asks for it. */
 export function useMicrophonePermissionPrompt(): void {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const permission = useAppSelector(selectMicrophonePermission);
   const { statusLogin } = useAppSelector(selectAuthenticationStatuses);
   const { isMobile } = useScreenSize();
@@ -19,7 +19,10 @@ export function useMicrophonePermissionPrompt(): void {
 
   useEffect(() => {
     if (!isDue) return;
-    const onDismiss = () => dispatch(setMicrophonePermission('denied'));
+    const onDismiss = () => {
+      // After the grant the dialog goes on with the choice of devices, which can be put away as well.
+      if (selectMicrophonePermission(store.getState()) === 'prompt') store.dispatch(setMicrophonePermission('denied'));
+    };
     void showModal(ModalId.MICROPHONE_PERMISSION, {}, { onDismiss });
-  }, [isDue, dispatch]);
+  }, [isDue, store]);
 }
