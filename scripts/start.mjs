@@ -11,6 +11,13 @@ await startLocalService();
 console.log('Builds the program...');
 await build({ logLevel: 'warn' });
 
+const ELECTRON_FLAGS = [
+  // The page may talk to the local service on this machine.
+  '--disable-features=LocalNetworkAccessChecks',
+  // The sandbox refuses root.
+  ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+];
+
 const hasDisplay = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
 await (hasDisplay ? openWindow() : serveInBrowser());
 
@@ -21,9 +28,7 @@ async function openWindow() {
   const electron = await findElectron();
   if (!electron) await installChromium();
   console.log(electron ? 'Opens the program.' : 'Opens the program in Chromium, since Electron is not to be had here.');
-  // Its sandbox refuses root.
-  const shell = electron && (process.getuid?.() === 0 ? [electron, '--no-sandbox', '.'] : [electron, '.']);
-  const host = shell ?? [process.execPath, 'dist-host/chromium.cjs'];
+  const host = electron ? [electron, '.', ...ELECTRON_FLAGS] : [process.execPath, 'dist-host/chromium.cjs'];
   const hasEndedWell = await run([...host, ...process.argv.slice(2)]);
   process.exit(hasEndedWell ? 0 : 1);
 }
