@@ -78,6 +78,18 @@ test('a second call waits for its answer, and the user goes to and fro between t
   await skipTags();
 });
 
+test('the other party hears the user again when the microphone was refused for a moment', async () => {
+  const browser = await page.context().browser()?.newBrowserCDPSession();
+  const { origin } = new URL(page.url());
+  const setMicrophone = (setting: 'denied' | 'granted') =>
+    browser?.send('Browser.setPermission', { permission: { name: 'microphone' }, setting, origin });
+  await setMicrophone('denied');
+  await page.getByText('ensure that microphone permission is granted').waitFor();
+  await hearsNobody(ann);
+  await setMicrophone('granted');
+  await hearsSomeone(ann);
+});
+
 test('a headset that is pulled out during a call leaves the user with the other microphone', async () => {
   await press('Audio');
   await page.getByText('Fake Audio Input 2').click();

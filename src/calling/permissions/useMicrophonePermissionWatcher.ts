@@ -6,6 +6,7 @@ import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { AppDispatch } from '#core/store/types.ts';
+import { PREFERRED_MICROPHONE_CHANGED_EVENT } from '../audio/preferredDevices.ts';
 import { denyMicrophone, requestMicrophonePermission } from './microphonePermission.ts';
 
 const storePermission = (dispatch: AppDispatch, state: PermissionState) =>
@@ -14,7 +15,12 @@ const storePermission = (dispatch: AppDispatch, state: PermissionState) =>
 async function followPermission(dispatch: AppDispatch, signal: AbortSignal): Promise<void> {
   const permission = await navigator.permissions.query({ name: 'microphone' });
   if (signal.aborted) return;
-  permission.addEventListener('change', () => storePermission(dispatch, permission.state), { signal });
+  const onChange = () => {
+    storePermission(dispatch, permission.state);
+    // With the permission the live calls have lost their microphone.
+    if (permission.state === 'granted') window.dispatchEvent(new Event(PREFERRED_MICROPHONE_CHANGED_EVENT));
+  };
+  permission.addEventListener('change', onChange, { signal });
 
   // Safari tells what the user has allowed only when it is asked for the microphone.
   if (permission.state !== 'denied' && isSafari()) await requestMicrophonePermission(dispatch);
