@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pubNubMessageHandlerVoipCallCancelled } from '#core/push/handlers/calls.ts';
 import { clearIncomingStartCallData, setCallInitializationStatus, setCalls } from '#core/sip/actions.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
 import { selectCanHandleIncomingCallPush } from '#core/sip/selectors.ts';
@@ -129,6 +130,19 @@ test('a call that is announced but does not come is dropped, and the next one is
   await pass(2000);
   expect(getStatus()).toBe(SipStatus.REGISTERED);
   expect(network.messages.at(-1)).toContain('X-zelvo-uuid: second');
+});
+
+test('the next call is waited for as soon as the caller before has given up', async () => {
+  createSipNetwork();
+  const { user, store, getStatus } = startConnection();
+  await user.announceCall(store, 'first');
+  await pass();
+  store.dispatch(pubNubMessageHandlerVoipCallCancelled({ transactionId: 'first' }));
+
+  await user.announceCall(store, 'second');
+  await pass();
+  expect(store.getState().sip.dataCalls).toMatchObject([{ ids: { transaction: 'second' } }]);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
 });
 
 test('during a call, an announced one that does not come leaves the registration alone', async () => {

@@ -8,7 +8,7 @@ import {
   setCalls,
 } from './actions.ts';
 import { selectSipStartCallData } from './connectionSelectors.ts';
-import { selectSipCalls } from './selectors.ts';
+import { selectSipCalls, selectUnlinkedIncomingPushCalls } from './selectors.ts';
 import { CallWebRTCStatus, type SipCall } from './types.ts';
 
 const isSameCall = ({ ids }: SipCall, { ids: others }: SipCall) =>
@@ -49,4 +49,13 @@ export const removeCallByIdentifier =
       dispatch(clearStartCallData());
       dispatch(setCallInitializationStatus(RequestStatus.IDLE));
     }
+  };
+
+/** For a caller who gives up before the call has arrived here. It would keep the next one from ringing. */
+export const removeAnnouncedCall =
+  ({ propCallIdTransaction }: { propCallIdTransaction: string }): AppThunk =>
+  (dispatch, getState) => {
+    const { dataSIPCallsIncomingPushUnlinked: announcedCalls } = selectUnlinkedIncomingPushCalls(getState());
+    const call = announcedCalls.find(({ ids }) => ids.transaction === propCallIdTransaction);
+    if (call) dispatch(removeCallByIdentifier({ propCallIdentifier: call.ids.callIdentifier }));
   };

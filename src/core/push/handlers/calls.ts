@@ -1,5 +1,6 @@
 import { selectMicrophonePermission } from '../../interface/browserPermissions/selectors.ts';
 import { readSipServers } from '../../sip/callData.ts';
+import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
 import type { IncomingCallPush } from '../../sip/connectionTypes.ts';
 import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
@@ -64,13 +65,14 @@ export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk
   };
 };
 
-/** The caller gave up. The ringing itself ends by SIP. */
+/** The caller gave up. Once the call rings, SIP ends it. */
 export const pubNubMessageHandlerVoipCallCancelled = (payload: unknown): AppThunk => {
   const push = readRecord<{ transactionId: string }>(payload);
   return (dispatch, _getState, services) => {
     const { transactionId } = push;
     createCallStateReporting(services).sipReportCallStateCallingCancelledReceived({ transactionId });
     dispatch(notePush('pubNubMessageHandlerVoipCallCancelled()', SipBreadcrumb.PUSH_RECEIVED_CALL_CANCELLED, push));
+    dispatch(removeAnnouncedCall({ propCallIdTransaction: transactionId }));
   };
 };
 
