@@ -11,7 +11,7 @@ export type Payload<E extends Event> = Protocol.Events[E];
 type Answer = { id: number; result?: unknown; error?: { message: string } };
 type Message = Answer | { id?: undefined; method: Event; params: unknown; sessionId?: string };
 
-const ENDED = 'Chromium has ended or did not start: is it installed, and is no other run using its profile folder?';
+const ENDED = 'Chromium has ended or did not start: is it installed?';
 
 const FLAGS = [
   '--remote-debugging-pipe',

@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { join } from 'node:path';
 import { Chromium } from '../chromium.ts';
 import { desk } from './desk.ts';
@@ -41,6 +42,9 @@ export async function closeChromium(): Promise<void> {
 }
 
 async function launch(flags: string[]): Promise<Chromium> {
+  if (await isProfileInUse()) {
+    throw new Error('The program runs already: end it first, or start this one with --user-data-dir=ANOTHER_FOLDER');
+  }
   writePreferences();
   const launched = new Chromium(desk.userData, [...flags, ...desk.chromiumArgs]);
   await answerRequests(launched.browser);
@@ -50,6 +54,18 @@ async function launch(flags: string[]): Promise<Chromium> {
     if (!isClosing) desk.exit(0);
   });
   return launched;
+}
+
+/** A second Chromium would only open an empty window in the first, and end. */
+function isProfileInUse(): Promise<boolean> {
+  return new Promise((resolve) => {
+    const socket = connect(join(desk.userData, 'SingletonSocket'));
+    socket.once('error', () => resolve(false));
+    socket.once('connect', () => {
+      socket.destroy();
+      resolve(true);
+    });
+  });
 }
 
 /** Chromium keeps its own from then on. */
