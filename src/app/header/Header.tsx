@@ -54,7 +54,7 @@ function SideMenuButton({ onClick }: { onClick: () => void }) {
   const isMinimized = useAppSelector(selectIsSideMenuOpen);
   const label = formatMessage({ id: isMinimized ? 'Header.expand' : 'Header.collapse' });
   return (
-    <Tooltip content={label} placement="bottom">
+    <Tooltip content={label} placement="bottom-start">
       <IconButton colorScheme="black" aria-label={label} aria-expanded={!isMinimized} onClick={onClick}>
         <IconCommon name={IconName.MENU} />
       </IconButton>
