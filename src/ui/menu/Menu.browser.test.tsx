@@ -77,3 +77,26 @@ test('Escape closes an open menu and is marked, so that the dialog around it sta
   expect(marks).toEqual([true, false]);
   document.removeEventListener('keydown', dialogListener);
 });
+
+test('a menu that is higher than a zoomed window scrolls to its last action', async () => {
+  const screen = await render(
+    <Menu>
+      <Menu.Trigger>
+        <button type="button">Settings</button>
+      </Menu.Trigger>
+      <Menu.Content>
+        {Array.from({ length: 40 }, (_, index) => `Action ${index}`).map((action) => (
+          <Menu.Item key={action}>{action}</Menu.Item>
+        ))}
+      </Menu.Content>
+    </Menu>,
+  );
+  await screen.getByRole('button', { name: 'Settings' }).click();
+  await expect.element(screen.getByRole('menu')).toHaveFocus();
+
+  await userEvent.keyboard('{ArrowUp}');
+
+  const last = screen.getByRole('menuitemradio', { name: 'Action 39' });
+  await expect.element(last).toHaveFocus();
+  expect(last.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(window.innerHeight);
+});

@@ -44,7 +44,7 @@ export function useDropdownPopper({
           options: { boundary: referenceElement, padding: -referenceElement.clientLeft },
         },
         { ...setDropdownWidth, enabled: strategy === 'fixed' || usePortal },
-        { ...setDropdownRoom, options: { gutter } },
+        setDropdownRoom(gutter),
         // A closed list follows no scrolling.
         { name: 'eventListeners', enabled: isOpen },
         ...(popperModifiers ?? []),
@@ -75,14 +75,14 @@ const setDropdownWidth: PopperModifiers[number] = {
 };
 
 /** In a low or zoomed window the list gets no higher than the roomier side of its trigger, and scrolls. */
-const setDropdownRoom: PopperModifiers[number] = {
+export const setDropdownRoom = (gutter: number): PopperModifiers[number] => ({
   name: 'setDropdownRoom',
   enabled: true,
   phase: 'beforeRead',
-  fn({ state: { elements, rects }, options }) {
+  fn({ state: { elements, rects } }) {
     const { top, bottom } = elements.reference.getBoundingClientRect();
-    const room = Math.max(top, window.innerHeight - bottom) - options.gutter;
+    const room = Math.max(top, window.innerHeight - bottom) - gutter;
     elements.popper.style.setProperty('--dropdown-room', `${room}px`);
     rects.popper.height = elements.popper.offsetHeight;
   },
-};
+});
