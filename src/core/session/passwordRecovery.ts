@@ -1,3 +1,4 @@
+import { gotNoAnswer, isApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { getMobileToken } from '../ids.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -12,7 +13,10 @@ import {
 
 const isOk = ({ status }: { status?: unknown }) => typeof status === 'string' && status.toLowerCase() === 'ok';
 
-/** Has the service send an e-mail with a link to a new password. A failure shows a toast. */
+/**
+ * Has the service send an e-mail with a link to a new password. The page tells of a failure by the status; what the
+ * service says of it shows in a toast of its own.
+ */
 export const requestPasswordRecovery =
   ({ email }: { email: string }): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { authService, captchaService }) => {
@@ -26,7 +30,7 @@ export const requestPasswordRecovery =
     } catch (error) {
       dispatch(setPasswordRecoveryRequestStatus(RequestStatus.FAILED));
       if (isMobileTokenError(error)) dispatch(requireCaptcha());
-      handleApiError({ error });
+      if (isApiError(error) && !gotNoAnswer(error)) handleApiError({ error });
     }
   };
 

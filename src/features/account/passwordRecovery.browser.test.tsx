@@ -63,11 +63,13 @@ test('a link that is no longer good takes no password', async () => {
   expect(readToasts()).toEqual([expect.stringContaining('Please submit another password recovery request.')]);
 });
 
-test('a request that fails is told of once, and stays as typed', async () => {
+test.each([
+  { outcome: 'is refused', failure: { code: 'internal.error', status: 209, description: 'Try later' }, toastCount: 2 },
+  { outcome: 'gets no answer', failure: { code: 'unknown_error' }, toastCount: 1 },
+])('a request that $outcome is told of once, and stays as typed', async ({ failure, toastCount }) => {
   vi.spyOn(rootApiClient, 'request').mockResolvedValue({ captchaRequired: false });
-  const refusal = { code: 'internal.error', status: 209, description: 'Try later' };
   const { store } = await openWith('?token=', {
-    passwordRecoveryRequestRecovery: () => Promise.reject(refusal),
+    passwordRecoveryRequestRecovery: () => Promise.reject(failure),
   });
   await field('Email address').fill('ann@');
   await button('Reset password').click();
@@ -75,8 +77,8 @@ test('a request that fails is told of once, and stays as typed', async () => {
 
   await field('Email address').fill('ann@zelvo.example');
   await button('Reset password').click();
-  await vi.waitFor(() => expect(readToasts()).toHaveLength(2));
+  await vi.waitFor(() => expect(readToasts()).toHaveLength(toastCount));
   store.dispatch(applyLanguage('FR'));
   await expect.element(field('Adresse e-mail')).toHaveValue('ann@zelvo.example');
-  expect(readToasts()).toHaveLength(2);
+  expect(readToasts()).toHaveLength(toastCount);
 });
