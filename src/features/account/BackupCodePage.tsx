@@ -32,7 +32,7 @@ export default function BackupCodePage() {
   const [verify, verification] = useOnboardingVerifySessionTokenMutation();
   const { register, handleSubmit, resetField, setError, watch, formState } = useForm({
     defaultValues: { backupCode: '' },
-    resolver: yupResolver(applyDefaultValidationSchema(({ string }) => ({ backupCode: string().required() }))),
+    resolver: yupResolver(applyDefaultValidationSchema(({ string }) => ({ backupCode: string().trim().required() }))),
   });
 
   if (!session) return <Navigate to={AppRoute.ROOT} />;
