@@ -4,7 +4,6 @@ import { AppRoute } from '#core/constants/routes.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { Heading } from '#ui/typography/Heading.tsx';
-import { OPEN_SOURCE_LICENSES_ROUTES } from '../routes/pages.ts';
 import styles from './SideMenuSettings.module.css';
 import { useLegalLinks } from './useLegalLinks.ts';
 import { useSettingsEntries } from './useSettingsEntries.ts';
@@ -69,13 +68,11 @@ function LegalLinks() {
           </a>
         </li>
       ))}
-      {OPEN_SOURCE_LICENSES_ROUTES.length > 0 && (
-        <li>
-          <Link to={AppRoute.OPEN_SOURCE_LICENSES}>
-            <FormattedMessage id="Settings.LegalLinks.open_source_licenses" />
-          </Link>
-        </li>
-      )}
+      <li>
+        <Link to={AppRoute.OPEN_SOURCE_LICENSES}>
+          <FormattedMessage id="Settings.LegalLinks.open_source_licenses" />
+        </Link>
+      </li>
     </ul>
   );
 }
