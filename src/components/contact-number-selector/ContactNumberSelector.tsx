@@ -6,7 +6,6 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Search } from '#ui/search/Search.tsx';
-import { useGrowingList } from '../infinite-scroll/useGrowingList.ts';
 import styles from './ContactNumberSelector.module.css';
 import { formatPhoneNumberCards } from './formatPhoneNumberCards.ts';
 import { PhoneNumberCard } from './PhoneNumberCard.tsx';
@@ -38,9 +37,8 @@ export function ContactNumberSelector({
   const category = useAppSelector(selectDisplayCategoryById(categoryId));
   // Shown again, the list begins with what is chosen: nobody shall be called whom the user does not see.
   const [searchText, setSearchText] = useState(selectedPhoneNumber ?? '');
-  const { options } = useSuggestedContacts(searchText);
-  const { shownItems, onScroll } = useGrowingList(options);
-  const cards = formatPhoneNumberCards({ cards: shownItems, countryCode });
+  const { options, onScroll } = useSuggestedContacts(searchText);
+  const cards = formatPhoneNumberCards({ cards: options, countryCode });
 
   const typedNumber = parsePhoneNumber(searchText, countryCode);
   const newNumber = cards.length === 0 && typedNumber?.isPossible() ? typedNumber.formatInternational() : undefined;

@@ -6,14 +6,21 @@ import { filterContactsBySearchTerm } from '#core/contacts/search.ts';
 import { selectSimpleContacts } from '#core/contacts/selectors.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
+import { useGrowingList } from '../infinite-scroll/useGrowingList.ts';
 
-/** Whom the user may mean by the text: by name or number; without a text, those they spoke to last. */
+/**
+ * Whom the user may mean by the text: by name or number; without a text, those they spoke to last. Gives the choices of
+ * the first of them, and of more once the list is scrolled: those of thousands would hold up each keystroke.
+ */
 export function useSuggestedContacts(searchTerm: string) {
   const allContacts = useAppSelector(selectSimpleContacts);
   const recentContacts = useAppSelector(selectRecentCallLogContacts);
   const categories = useAppSelector(selectDisplayCategories);
-  return useMemo(() => {
-    const contacts: SimpleContact[] = searchTerm ? filterContactsBySearchTerm(allContacts, searchTerm) : recentContacts;
-    return { contacts, options: buildContactPhoneOptions(contacts, categories) };
-  }, [searchTerm, allContacts, recentContacts, categories]);
+  const contacts = useMemo(() => {
+    const found: SimpleContact[] = searchTerm ? filterContactsBySearchTerm(allContacts, searchTerm) : recentContacts;
+    return found.filter(({ phones }) => phones?.length);
+  }, [searchTerm, allContacts, recentContacts]);
+  const { shownItems, onScroll } = useGrowingList(contacts);
+
+  return { contacts, options: buildContactPhoneOptions(shownItems, categories), onScroll };
 }

@@ -1,9 +1,8 @@
-import type { CSSProperties, KeyboardEvent, Ref } from 'react';
+import type { CSSProperties, KeyboardEvent, Ref, UIEventHandler } from 'react';
 import { useIntl } from 'react-intl';
 import type { ContactPhoneOption } from '#core/contacts/labels.ts';
 import { DropdownParts } from '#ui/dropdown/DropdownParts.tsx';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
-import { useGrowingList } from '../../infinite-scroll/useGrowingList.ts';
 import styles from './DropdownPhoneNumber.module.css';
 import { DropdownPhoneNumberOption } from './DropdownPhoneNumberOption.tsx';
 
@@ -12,6 +11,8 @@ type Props = {
   title: string;
   optionList: ContactPhoneOption[];
   onClickItem: (phoneNumber: string, contactId?: string) => void;
+  /** For an owner who hands over more options as the user nears the end. */
+  onScroll?: UIEventHandler;
   style?: CSSProperties;
   ref?: Ref<HTMLDivElement>;
 };
@@ -26,10 +27,9 @@ function moveFocus(event: KeyboardEvent): void {
 }
 
 /** The contacts' numbers that a field suggests; its owner finds them, and places the list. */
-export function DropdownPhoneNumber({ className, title, optionList, onClickItem, style, ref }: Props) {
+export function DropdownPhoneNumber({ className, title, optionList, onClickItem, onScroll, style, ref }: Props) {
   const { formatMessage } = useIntl();
   const { togglePopover } = usePopoverContext();
-  const { shownItems, onScroll } = useGrowingList(optionList);
 
   const choose = (phoneNumber: string, contactId?: string) => {
     onClickItem(phoneNumber, contactId);
@@ -47,7 +47,7 @@ export function DropdownPhoneNumber({ className, title, optionList, onClickItem,
           onScroll={onScroll}
           onKeyDown={moveFocus}
         >
-          {shownItems.map((option, position) => (
+          {optionList.map((option, position) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a contact can hold the same number twice.
             <DropdownPhoneNumberOption key={position} {...option} onClick={choose} />
           ))}

@@ -40,7 +40,7 @@ export function ModalsDialpadSelectPhoneNumber({
   const [field, setField] = useState<HTMLElement | null>(null);
   const [list, setList] = useState<HTMLElement | null>(null);
   const input = useRef<HTMLInputElement>(null);
-  const { contacts, options } = useSuggestedContacts(typedNumber.text);
+  const { contacts, options, onScroll } = useSuggestedContacts(typedNumber.text);
 
   const isListOpen = isListWanted && !isDisabled && (typedNumber.text !== '' || options.length > 0);
   const closeList = () => setIsListWanted(false);
@@ -117,6 +117,7 @@ export function ModalsDialpadSelectPhoneNumber({
           title={formatMessage({ id: typedNumber.text ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
           optionList={options}
           onClickItem={choose}
+          onScroll={onScroll}
         />
       )}
     </div>
