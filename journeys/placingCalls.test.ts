@@ -24,7 +24,11 @@ async function openDialPad() {
   await press('Make a call');
   await page.locator('input[type=tel]:focus').waitFor();
 }
-const isReadyToCall = () => page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+async function isReadyToCall() {
+  // The dial pad, which has such a button too, may still fade out.
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+}
 
 /** After each talk the program asks for its tags. */
 async function skipTags() {
