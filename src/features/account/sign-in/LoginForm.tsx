@@ -44,8 +44,8 @@ export function LoginForm() {
     saveLoginRedirectNavigation(state?.redirectUri ?? AppRoute.ROOT, search, hash || (state?.hash ?? ''));
     const { needsSecondFactor } = await dispatch(signIn(credentials));
     if (needsSecondFactor) await navigate(AppRoute.VERIFY_CODE);
-    // After a success this page is gone.
-    else setFocus('password', { shouldSelect: true });
+    // After a failure, unless the user is already correcting the address; a success has taken this page down.
+    else if (!document.activeElement?.matches('[type=email]')) setFocus('password', { shouldSelect: true });
   });
 
   return (
