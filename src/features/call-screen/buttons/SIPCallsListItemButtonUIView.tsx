@@ -22,6 +22,8 @@ export function SIPCallsListItemButtonUIView({ call }: { call: SipCall }) {
       })}
       look="quiet"
       iconName={isMinimized ? IconName.OPEN_IN_FULL : IconName.CLOSE_FULL}
+      // Without a session yet, the call could not be told from others.
+      isDisabled={!idWebRTC}
       propTestId={testIds.sipCallsListItemButtonUIViewRoot}
       onClick={() =>
         call.metaData?.transferType === CallTransferRole.TRANSFERABLE

@@ -57,8 +57,8 @@ test.each<{ state: string; call: CallFields; buttons: string }>([
   { state: 'is answered', call: { statuses: { webRTC: 'answered' } }, buttons: 'Collapse, End call' },
   {
     state: 'is prepared',
-    call: { originator: 'local', statuses: { callInitialising: 'initialising' } },
-    buttons: 'Collapse, (End call)',
+    call: { ids: { webRTC: '' }, originator: 'local', statuses: { callInitialising: 'initialising' } },
+    buttons: '(Collapse), (End call)',
   },
   { state: 'rings elsewhere', call: { ...incoming, originator: 'local' }, buttons: 'Collapse, End call' },
   {
