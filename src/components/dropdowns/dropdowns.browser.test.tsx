@@ -62,6 +62,25 @@ test('the list lies under its field, as wide, and closes on a press elsewhere or
   await expect.element(screen.getByLabelText('Name')).toHaveFocus();
 });
 
+test('a list closes when the focus goes on, and Enter is for the next field again', async () => {
+  const onSubmit = vi.fn();
+  const screen = await renderApp(
+    <>
+      <TypeField />
+      <button type="button" onClick={onSubmit}>
+        Save
+      </button>
+    </>,
+  );
+  await userEvent.tab();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(screen.getByRole('option', { name: 'Mobile' })).toHaveFocus();
+  await userEvent.tab();
+  await expect.element(screen.getByRole('listbox')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Enter}');
+  expect(onSubmit).toHaveBeenCalledOnce();
+});
+
 test.each([
   { active: false, planStatus: PlanStatus.EXPIRED, badge: 'Expired' },
   { active: false, planStatus: PlanStatus.PURCHASE_ACTIVE, badge: 'OFF' },

@@ -1,5 +1,5 @@
 import { createPopper, type Placement } from '@popperjs/core';
-import { type CSSProperties, type RefObject, useLayoutEffect, useState } from 'react';
+import { type CSSProperties, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { useMenuKeyboardNavigation } from '#ui/menu/useMenuKeyboardNavigation.ts';
 import { useClickOutside } from '#ui/popover/useClickOutside.ts';
 
@@ -39,6 +39,17 @@ export function useDropdownPopover({ dropdownRef, buttonRef, popoverOptions = {}
     triggerElem: null,
     isMenuOpen: isDropdownOpen,
   });
+
+  // An open list answers Enter and the arrows wherever the focus is, so it must not stay behind.
+  useEffect(() => {
+    if (!openList) return;
+    const closeBehindFocus = ({ target }: FocusEvent) => {
+      const isInside = [openList.dropdown, openList.button].some((element) => element.contains(target as Node));
+      if (!isInside) setOpenList(null);
+    };
+    document.addEventListener('focusin', closeBehindFocus);
+    return () => document.removeEventListener('focusin', closeBehindFocus);
+  }, [openList]);
 
   useLayoutEffect(() => {
     if (!openList) return;
