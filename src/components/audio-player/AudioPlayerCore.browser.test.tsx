@@ -128,6 +128,11 @@ test('a voicemail follows the pointer and the keys, and is reported as listened 
   await button('Play').click();
   await expect.poll(() => onPlayStarted).toHaveBeenCalled();
 
+  // As the keys of a headset do.
+  audio.pause();
+  await button('Play').click();
+  await expect.poll(() => audio.paused).toBe(false);
+
   await bar.click();
   await expect.poll(() => audio.paused).toBe(false);
   expect(audio.currentTime / audio.duration).toBeGreaterThan(0.45);

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, type SyntheticEvent, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 
@@ -52,12 +52,17 @@ export function AudioPlayerElement({
     else element?.pause();
   }, [isPlaying, audioElementRef]);
 
+  // The keys of a keyboard or headset play and pause it without our button.
+  const followElement = ({ currentTarget }: SyntheticEvent<HTMLAudioElement>) => setIsPlaying(!currentTarget.paused);
+
   return (
     // biome-ignore lint/a11y/useMediaCaption: nobody has written down what is said on the phone.
     <audio
       ref={audioElementRef}
       src={audioUrl}
       onLoadedMetadata={onLoadedMetadata}
+      onPlay={followElement}
+      onPause={followElement}
       onTimeUpdate={({ currentTarget: { currentTime, duration } }) => {
         setProgress(currentTime / duration);
         setCurrentTime(Math.trunc(currentTime));
