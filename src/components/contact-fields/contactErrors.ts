@@ -12,5 +12,6 @@ const hasError = (field?: FieldError) => Boolean(field?.message);
 
 export const hasFullNameError = ({ firstName, lastName }: ContactErrors) => hasError(firstName) || hasError(lastName);
 
-export const getPhoneErrorMessage = ({ phones }: ContactErrors, index: number) => phones?.[index]?.number?.message;
-export const getEmailErrorMessage = ({ emails }: ContactErrors, index: number) => emails?.[index]?.email?.message;
+export const getPhoneErrorMessage = ({ phones }: ContactErrors, index: number) =>
+  phones?.[index]?.number?.message ?? '';
+export const getEmailErrorMessage = ({ emails }: ContactErrors, index: number) => emails?.[index]?.email?.message ?? '';
