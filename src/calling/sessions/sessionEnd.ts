@@ -6,6 +6,7 @@ import { scaleMosScore } from '#core/sip/scaleMosScore.ts';
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';
+import { closeTransferOfCall } from '#core/sip/warmTransfer.ts';
 import { showErrorToast, showWarningToast } from '#ui/toast/toastNotifications.ts';
 import { removeCallAudioElement } from '../audio/callAudioElements.ts';
 import type { CallingContext } from '../callingContext.ts';
@@ -100,6 +101,7 @@ export function createSessionEndHandlers(
     onEnded(end) {
       closeAudio();
       endRecord(CallWebRTCStatus.TERMINATED);
+      dispatch(closeTransferOfCall({ propCallIdWebRTC: idWebRTC }));
       dispatch(handlePowerDialerCallEnd({ idTransaction, idWebRTC, cause: end.cause }));
       for (const { track } of session.connection?.getSenders() ?? []) track?.stop();
 

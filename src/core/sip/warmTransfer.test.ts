@@ -8,7 +8,7 @@ import { setAllCategories } from '../categories/state.ts';
 import { pubNubMessageHandlerVoipCallTransfer } from '../push/handlers/calls.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';
 import { requestCallTransfer } from './callTransfer.ts';
-import { abortWarmTransfer, finishWarmTransfer } from './warmTransfer.ts';
+import { abortWarmTransfer, closeTransferOfCall, finishWarmTransfer } from './warmTransfer.ts';
 
 const transfer = { transferCallId: 'transfer' };
 /** The push that tells how far the call to Bob got. */
@@ -142,6 +142,19 @@ test('a session that the service ends before it confirms the transfer stays ende
   answer();
   await finishing;
   expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminated' } });
+});
+
+test('a call that ends while Bob is asked stays on record as the one with Ann', async () => {
+  const store = createStore();
+  await store.dispatch(requestCallTransfer(toBob));
+  store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'ann', propCallStatusWebRTC: 'terminated' }));
+  store.dispatch(closeTransferOfCall({ propCallIdWebRTC: 'ann' }));
+  expect(getCall(store)).toMatchObject({
+    phoneNumbers: withAnn.phoneNumbers,
+    timestamps: withAnn.timestamps,
+    statuses: { webRTC: 'terminated' },
+  });
+  expect(getWaitingParty(store)).toBeUndefined();
 });
 
 test.each([{ order: 'the push, then the answer' }, { order: 'the answer, then the push' }])(

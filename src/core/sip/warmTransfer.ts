@@ -149,6 +149,14 @@ export const onTransferLegEnded =
     }
   };
 
+/** The session has ended for all. What stays on record is the call to the first party. */
+export const closeTransferOfCall =
+  ({ propCallIdWebRTC }: { propCallIdWebRTC: string }): AppThunk =>
+  (dispatch, getState) => {
+    const call = selectSipCalls(getState()).dataSIPCalls.find(({ ids }) => ids.webRTC === propCallIdWebRTC);
+    if (call) dispatch(endTransfer({ transferCallId: call.ids.callTransfer }, { isResumed: false }));
+  };
+
 /** Connects the two others, and leaves the call. */
 export const finishWarmTransfer =
   (transfer: Transfer): AppThunk<Promise<void>> =>
