@@ -24,10 +24,7 @@ export function ExpandingCardCore({
   contentTestingId = '',
 }: Props) {
   return (
-    <div
-      {...testIdProps(rootTestingId)}
-      className={classNames(className, styles.card, isExpanded && styles.isExpanded)}
-    >
+    <div {...testIdProps(rootTestingId)} className={classNames(className, styles.card)}>
       <div {...testIdProps(headerTestingId)} className={styles.header}>
         {header}
       </div>

@@ -100,7 +100,7 @@ export function ContactNumberSelector({
         </div>
       )}
       {!error && searchText && shownCards.length === 0 && (
-        <p className={styles.noResults}>{formatMessage({ id: 'Components.ContactNumberSelector.no_results' })}</p>
+        <p>{formatMessage({ id: 'Components.ContactNumberSelector.no_results' })}</p>
       )}
     </div>
   );
