@@ -20,7 +20,7 @@ export function useSuggestedContacts(searchTerm: string) {
     const found: SimpleContact[] = searchTerm ? filterContactsBySearchTerm(allContacts, searchTerm) : recentContacts;
     return found.filter(({ phones }) => phones?.length);
   }, [searchTerm, allContacts, recentContacts]);
-  const { shownItems, onScroll } = useGrowingList(contacts);
+  const { shownItems, onScroll } = useGrowingList(contacts, searchTerm);
 
   return { contacts, options: buildContactPhoneOptions(shownItems, categories), onScroll };
 }

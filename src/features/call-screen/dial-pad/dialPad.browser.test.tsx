@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { renderApp } from '#app/renderApp.tsx';
 import type { Category } from '#core/categories/types.ts';
+import { setSimpleContacts } from '#core/contacts/state.ts';
 import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import type { ModalProps } from '#core/modals/modalIds.ts';
@@ -87,6 +88,25 @@ test('a contact is found by name and chosen with the keyboard, with the number o
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect.element(field).toHaveValue('');
   await expect.element(page.getByText('Ann Smith', { exact: true })).not.toBeInTheDocument();
+});
+
+test('whoever has scrolled through the contacts and types on sees the best of the new ones first', async () => {
+  const { store } = await openDialPad();
+  const people = Array.from({ length: 200 }, (_, index) => ({
+    ...ann,
+    id: `ann-${index}`,
+    lastName: `Smith ${index}`,
+  }));
+  store.dispatch(setSimpleContacts(people));
+  await userEvent.keyboard('smi');
+  const list = page.getByRole('listbox').element();
+  await expect.poll(() => list.childElementCount).toBe(80);
+  list.scrollTo(0, list.scrollHeight);
+  await expect.poll(() => list.childElementCount).toBe(160);
+
+  await userEvent.keyboard('t');
+  await expect.element(page.getByRole('option').first()).toBeInViewport();
+  expect(list.childElementCount).toBe(80);
 });
 
 test('the number that calls can be changed with the keyboard', async () => {
