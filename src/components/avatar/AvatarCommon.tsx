@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, SyntheticEvent } from 'react';
 import { testIdProps } from '#core/testIds.ts';
 import { classNames } from '#ui/classNames.ts';
 import { glyphs } from '../icon/glyphs.ts';
@@ -20,6 +20,11 @@ type Props = AvatarBadgeProps & {
   className?: string;
 };
 
+/** A photo that cannot be loaded leaves the bare circle, in which the browser would cut off its name. */
+const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
+  currentTarget.hidden = true;
+};
+
 /** The circle that stands for a person, a group or a number. */
 export function AvatarCommon({
   imageSrc = '',
@@ -36,7 +41,7 @@ export function AvatarCommon({
   const initials = getNameInitials(fullName);
 
   const content: Record<AvatarType, ReactNode> = {
-    [AvatarType.IMAGE]: <img className={styles.photo} src={imageSrc} alt={fullName} />,
+    [AvatarType.IMAGE]: <img key={imageSrc} className={styles.photo} src={imageSrc} alt={fullName} onError={hide} />,
     [AvatarType.LABEL]: (
       <span className={initials.length === 2 ? styles.twoLetters : styles.oneLetter}>{initials}</span>
     ),
