@@ -77,3 +77,22 @@ test('an owner that holds the panel open is told of a press outside and decides 
   expect(onClickedOutside).toHaveBeenCalledOnce();
   await expect.element(screen.getByRole('dialog')).toBeVisible();
 });
+
+test('a panel whose content comes later still fits into the window', async () => {
+  const renderPanel = (height: number) => (
+    <div style={{ paddingTop: 100 }}>
+      <Popover placement="top-start" strategy="absolute" usePortal isLazy>
+        <Popover.Trigger>
+          <button type="button">Devices</button>
+        </Popover.Trigger>
+        <Popover.Content>
+          <div style={{ height }} />
+        </Popover.Content>
+      </Popover>
+    </div>
+  );
+  const screen = await render(renderPanel(50));
+  await screen.getByRole('button').click();
+  await screen.rerender(renderPanel(150));
+  await expect.poll(() => screen.getByRole('dialog').element().getBoundingClientRect().top).toBeGreaterThan(0);
+});

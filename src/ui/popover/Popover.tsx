@@ -76,6 +76,14 @@ export function Popover({
     popper.current.forceUpdate();
   }, [isOpen, triggerRef, contentRef, placement, strategy, gutter, popperModifiers]);
 
+  // A list that is loaded meanwhile makes the panel higher, maybe too high for its side of the trigger.
+  useEffect(() => {
+    if (!isOpen || !contentRef) return;
+    const observer = new ResizeObserver(() => void popper.current?.update());
+    observer.observe(contentRef);
+    return () => observer.disconnect();
+  }, [isOpen, contentRef]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: the positioner belongs to these two elements.
   useEffect(() => destroyPopper, [triggerRef, contentRef, destroyPopper]);
 
