@@ -2,6 +2,7 @@ import { createPopper, type Placement } from '@popperjs/core';
 import { type CSSProperties, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { useMenuKeyboardNavigation } from '#ui/menu/useMenuKeyboardNavigation.ts';
 import { useClickOutside } from '#ui/popover/useClickOutside.ts';
+import { setDropdownRoom } from '#ui/popover/useDropdownPopper.ts';
 
 type Options = {
   dropdownRef: RefObject<HTMLElement | null>;
@@ -60,6 +61,7 @@ export function useDropdownPopover({ dropdownRef, buttonRef, popoverOptions = {}
       strategy: 'fixed',
       modifiers: [
         { name: 'offset', options: { offset: [0, offset] } },
+        setDropdownRoom(offset),
         { name: 'applyStyles', enabled: false },
         {
           name: 'handOutStyles',

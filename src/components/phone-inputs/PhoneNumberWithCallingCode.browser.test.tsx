@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { renderApp } from '#app/renderApp.tsx';
 import { PhoneNumberWithCallingCode } from './PhoneNumberWithCallingCode.tsx';
 
@@ -32,4 +32,21 @@ test('the menu begins with an empty search each time, and every press of the fla
   await expect.element(search).toHaveValue('');
   await expect.element(screen.getByRole('option', { name: 'Italy' })).toBeVisible();
   expect(onCountryMenuOpen).toHaveBeenCalledTimes(3);
+});
+
+test('in a low window, the menu ends inside it', async () => {
+  await page.viewport(900, 500);
+  const countryList = Array.from({ length: 20 }, (_, index) => ({ code: `C${index}`, name: 'Italy', phoneCode: '39' }));
+  const screen = await renderApp(
+    <div style={{ position: 'fixed', top: 'calc(50vh - 22px)' }}>
+      <PhoneNumberWithCallingCode countryCode="IT" countryList={countryList} onCountryChange={() => {}} />
+    </div>,
+  );
+  await screen.getByRole('button', { name: 'Flag of IT' }).click();
+  await expect.element(screen.getByPlaceholder('Enter country name or code')).toHaveFocus();
+  await userEvent.keyboard('{ArrowUp}');
+
+  const last = screen.getByRole('option').last();
+  await expect.element(last).toHaveFocus();
+  expect(last.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(window.innerHeight);
 });

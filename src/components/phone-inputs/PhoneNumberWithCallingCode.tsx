@@ -5,6 +5,7 @@ import type { Country } from '#core/user/types.ts';
 import { classNames } from '#ui/classNames.ts';
 import { ChevronDownGlyph } from '#ui/glyphs/glyphs.ts';
 import { Popover } from '#ui/popover/Popover.tsx';
+import { setDropdownRoom } from '#ui/popover/useDropdownPopper.ts';
 import { FlagRound } from '../flags/FlagRound.tsx';
 import { CountryMenu } from './CountryMenu.tsx';
 import styles from './PhoneNumberWithCallingCode.module.css';
@@ -27,6 +28,9 @@ type Props = {
   ref?: Ref<HTMLDivElement>;
 };
 
+const GUTTER = 12;
+const POPPER_MODIFIERS = [setDropdownRoom(GUTTER)];
+
 /** The frame of a phone number, in which its country is chosen. */
 export function PhoneNumberWithCallingCode({
   countryCode,
@@ -44,7 +48,14 @@ export function PhoneNumberWithCallingCode({
   const [searchField, setSearchField] = useState<HTMLInputElement | null>(null);
   return (
     <div className={classNames(styles.row, hasError && styles.hasError, isDisabled && styles.isDisabled, className)}>
-      <Popover placement="bottom-start" isLazy returnFocusOnClose initialFocusRef={searchField}>
+      <Popover
+        placement="bottom-start"
+        gutter={GUTTER}
+        popperModifiers={POPPER_MODIFIERS}
+        isLazy
+        returnFocusOnClose
+        initialFocusRef={searchField}
+      >
         <Popover.Trigger aria-haspopup="dialog">
           <button
             type="button"
