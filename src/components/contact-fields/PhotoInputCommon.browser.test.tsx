@@ -22,6 +22,7 @@ test('a picked photo shows at once; removed, the same one can be picked again', 
   await screen.getByRole('menuitem', { name: 'Remove photo' }).click();
   await expect.element(image).not.toBeInTheDocument();
   await expect.element(screen.getByRole('menu')).not.toBeInTheDocument();
+  await expect.element(screen.getByRole('button', { name: 'Add photo' })).toHaveFocus();
   expect(onChange).toHaveBeenLastCalledWith(null);
 
   await pickPhoto();

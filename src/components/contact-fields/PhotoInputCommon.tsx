@@ -35,6 +35,7 @@ export function PhotoInputCommon({ onChange, imageUrl, backgroundColor, classNam
   const { isUserB2B } = useUserCapabilities();
   const fileRef = useRef<HTMLInputElement>(null);
   const dropdownRef = useRef<HTMLUListElement>(null);
+  const avatarRef = useRef<HTMLButtonElement>(null);
   const buttonRef = useRef<HTMLButtonElement>(null);
   const { imageSrc, onChangeHandler, clear } = usePhotoInput({ onChange, imageUrl, fileRef });
   const { popoverStyles, isDropdownOpen, openDropdown, closeDropdown } = useDropdownPopover({
@@ -44,6 +45,11 @@ export function PhotoInputCommon({ onChange, imageUrl, backgroundColor, classNam
   });
 
   const pickFile = () => fileRef.current?.click();
+  const removePhoto = () => {
+    clear();
+    // The camera button, which has the focus now, goes with the photo.
+    avatarRef.current?.focus();
+  };
   const changePhotoText = formatMessage({ id: 'PhotoInputCommon.change_photo' });
   const actions = [
     { label: changePhotoText, value: IconName.FILE_UPLOAD, propTestId: propTestIds.dropdownChange },
@@ -57,6 +63,7 @@ export function PhotoInputCommon({ onChange, imageUrl, backgroundColor, classNam
   return (
     <div className={classNames(styles.root, className)}>
       <button
+        ref={avatarRef}
         type="button"
         aria-label={imageSrc ? changePhotoText : formatMessage({ id: 'PhotoInputCommon.add_photo' })}
         onClick={imageSrc ? openDropdown : pickFile}
@@ -100,7 +107,7 @@ export function PhotoInputCommon({ onChange, imageUrl, backgroundColor, classNam
         renderOption={({ label, value }) => isIconName(value) && <DropdownIconOption label={label} value={value} />}
         onSelect={(action) => {
           closeDropdown();
-          if (action === IconName.BASKET) clear();
+          if (action === IconName.BASKET) removePhoto();
           else pickFile();
         }}
         propTestId={propTestIds.dropdown}
