@@ -17,7 +17,10 @@ beforeEach(() => localStorage.setItem(LOCAL_STORAGE_KEYS.ACCESS_TOKEN, accessTok
 afterEach(() => void vi.unstubAllGlobals());
 
 const findCall = (accessStatus: string) => {
-  const call = callLogs.find(({ callRecording }) => callRecording.accessStatus === accessStatus);
+  // Other tests share the service, and their calls, which are short, are recorded too.
+  const call = callLogs.find(({ callRecording, duration }) => {
+    return callRecording.accessStatus === accessStatus && duration > 60;
+  });
   return { audioUrl: call?.callRecording.link ?? '', audioLength: call?.duration ?? 0, srcRequiresToBeFetched: true };
 };
 
