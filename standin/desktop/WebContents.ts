@@ -83,6 +83,8 @@ export class WebContents extends EventEmitter {
   }
 
   canLeaveFor(address: string): boolean {
+    // Not when the loading stops: a page may ask to go on while it still loads.
+    this.pageAddress = undefined;
     return this.hostAddress === address || !emitPreventable(this, 'will-navigate', { url: address });
   }
 
@@ -121,7 +123,6 @@ export class WebContents extends EventEmitter {
     session.on('Page.frameStoppedLoading', ({ frameId }) => {
       if (frameId !== mainFrame) return;
       this.isLoading = false;
-      this.pageAddress = undefined;
       this.emit('did-stop-loading');
     });
     session.on('Inspector.targetCrashed', () => {
