@@ -71,7 +71,9 @@ export default mergeConfig(
             include: ['journeys/**/*.test.ts'],
             globalSetup: ['scripts/build-host.mjs', 'journeys/setup.ts'],
             env: { DISPLAY: '', WAYLAND_DISPLAY: '' },
-            fileParallelism: false,
+            // Each file has a program, a service and phones of its own: after all other tests, and only a few at once.
+            maxWorkers: 3,
+            sequence: { groupOrder: 1 },
             testTimeout: 60_000,
             hookTimeout: 60_000,
           },
