@@ -27,8 +27,14 @@ export function TabsList({ children, className, ariaLabel }: Props) {
       if (trigger) setUnderline({ left: trigger.offsetLeft, width: trigger.offsetWidth });
     };
     placeUnderline();
+    // The labels change their width with the language, and when their font has loaded.
+    const observer = new ResizeObserver(placeUnderline);
+    for (const trigger of triggerRefs.values()) observer.observe(trigger);
     window.addEventListener('resize', placeUnderline);
-    return () => window.removeEventListener('resize', placeUnderline);
+    return () => {
+      observer.disconnect();
+      window.removeEventListener('resize', placeUnderline);
+    };
   }, [triggerRefs, selectedValue]);
 
   return (
