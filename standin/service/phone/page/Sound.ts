@@ -7,6 +7,9 @@ export interface HeardSound {
   level: number;
 }
 
+/** After a shorter pause the tone of a key has only been broken off by the network. */
+const PIECES_BETWEEN_KEYS = 4;
+
 const SILENCE: HeardSound = { frequency: 0, level: -100 };
 
 /** What a party of a call says and hears: it sends one tone, and measures what comes in. */
@@ -58,10 +61,14 @@ export class Sound {
     await this.#context.audioWorklet.addModule(`${origin}/phone/tap.js`);
     const tap = new AudioWorkletNode(this.#context, 'tap');
     let lastKey: string | undefined;
+    let piecesWithoutKey = 0;
     tap.port.onmessage = ({ data }: MessageEvent<Float32Array>) => {
       this.heard = { frequency: measureFrequency(data), level: measureLevel(data) };
       const key = findKey(data);
-      if (key && key !== lastKey) this.onKey(key);
+      piecesWithoutKey = key ? 0 : piecesWithoutKey + 1;
+      if (piecesWithoutKey === PIECES_BETWEEN_KEYS) lastKey = undefined;
+      if (!key || key === lastKey) return;
+      this.onKey(key);
       lastKey = key;
     };
     return tap;
