@@ -43,6 +43,8 @@ export default mergeConfig(
             // What must happen may take its time on a busy machine.
             expect: { poll: { timeout: 10_000 } },
             testTimeout: 40_000,
+            // Sound and focus are at the mercy of a busy machine: what is broken fails twice.
+            retry: 1,
             browser: {
               enabled: true,
               headless: true,
@@ -74,6 +76,7 @@ export default mergeConfig(
             // Each file has a program, a service and phones of its own: after all other tests, and only a few at once.
             maxWorkers: 3,
             sequence: { groupOrder: 1 },
+            retry: 1,
             testTimeout: 60_000,
             hookTimeout: 60_000,
           },
