@@ -1,4 +1,5 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
+import { useCheckboxState } from '#ui/checkbox/useCheckboxState.ts';
 import { classNames } from '#ui/classNames.ts';
 import styles from './InputCheckbox.module.css';
 import { InputCore } from './InputCore.tsx';
@@ -20,14 +21,7 @@ export function InputCheckbox({
   children,
   className,
 }: Props) {
-  const input = useRef<HTMLInputElement>(null);
-
-  // `checked` is not bound: between two changes from outside, the box follows the user, also when nobody listens.
-  useLayoutEffect(() => {
-    if (!input.current) return;
-    input.current.checked = checked;
-    input.current.indeterminate = indeterminate;
-  }, [checked, indeterminate]);
+  const input = useCheckboxState({ checked, indeterminate });
 
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control is the core input.

@@ -1,7 +1,8 @@
-import { type ComponentProps, useLayoutEffect, useRef } from 'react';
+import type { ComponentProps } from 'react';
 import { classNames } from '../classNames.ts';
 import { useMergedRefs } from '../refs.ts';
 import styles from './Checkbox.module.css';
+import { useCheckboxState } from './useCheckboxState.ts';
 
 type Props = ComponentProps<'input'> & {
   indeterminate?: boolean;
@@ -25,14 +26,7 @@ export function Checkbox({
   ref,
   ...others
 }: Props) {
-  const input = useRef<HTMLInputElement>(null);
-
-  // `checked` is not bound: between two changes from outside, the box follows the user, also when nobody listens.
-  useLayoutEffect(() => {
-    if (!input.current) return;
-    input.current.checked = checked;
-    input.current.indeterminate = indeterminate;
-  }, [checked, indeterminate]);
+  const input = useCheckboxState({ checked, indeterminate });
 
   return (
     <label className={classNames(styles.label, disabled && styles.disabled, className)}>
