@@ -6,7 +6,3 @@ export const RequestStatus = {
   FAILED: 'FAILED',
 } as const;
 export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];
-
-/** Whether operations that belong together are done: at least one ran, and none still runs or failed. */
-export const areRequestsSucceeded = (statuses: RequestStatus[]): boolean =>
-  statuses.includes('SUCCEEDED') && !statuses.includes('LOADING') && !statuses.includes('FAILED');
