@@ -4,7 +4,7 @@ import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { getIntl } from '#core/intl.ts';
 import { resetStore } from '#core/store/reset.ts';
 import type { DesktopBridge } from '#host/bridge.ts';
-import { renderApp } from './renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 
 afterEach(() => {
   globalThis.desktopBridge = undefined;

@@ -1,7 +1,7 @@
 import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ApiClient } from '#core/http/ApiClient.ts';
-import { renderApp } from './renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { Watchers } from './Watchers.tsx';
 
 beforeEach(() => {

@@ -35,10 +35,10 @@ import { sentryService } from '#services/sentry/sentryService.ts';
 import { Sound } from '#standin/service/phone/page/Sound.ts';
 import { Telephone } from '#standin/service/phone/page/Telephone.ts';
 import type { Fault } from '#standin/service/sip/faults.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import type { TestStoreOptions } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../app/renderApp.tsx';
-import { answerLater } from '../testing/answerLater.ts';
-import type { TestStoreOptions } from '../testing/createTestStore.ts';
 import { MediaPipelineProvider } from './audio/MediaPipelineProvider.tsx';
 import { useSip } from './useSip.ts';
 

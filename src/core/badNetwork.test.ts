@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
-import { createTestStore } from '../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
 import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
 import { saveCallTags } from './calls/callTags/operations.ts';
@@ -54,7 +54,7 @@ import {
 } from './user/operations.ts';
 import { selectUserData, selectUserStatuses, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
 
-const service = await vi.hoisted(async () => (await import('../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280 }));
 

@@ -7,8 +7,8 @@ import {
 } from '#core/interface/notificationsBrowser/operations.ts';
 import { selectBrowserNotificationItems } from '#core/interface/notificationsBrowser/selectors.ts';
 import type { DesktopBridge, NotificationKind } from '#host/bridge.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
-import { renderApp } from '../renderApp.tsx';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { useDesktopNotifications } from './useDesktopNotifications.ts';
 
 const ALL = {

@@ -4,9 +4,9 @@ import { addUnseenCall, setAllCallLogsAsSeen } from '#core/calls/state.ts';
 import { setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
 import type { DesktopBridge } from '#host/bridge.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { ownNumber, threadWithAnn } from '../../testing/conversations.ts';
-import { renderApp } from '../renderApp.tsx';
+import { callFromAnn } from '#testing/calls.ts';
+import { ownNumber, threadWithAnn } from '#testing/conversations.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { useDocumentTitleAndBadge } from './useDocumentTitleAndBadge.ts';
 
 const bridge = { setLanguage: vi.fn(), setBadgeCount: vi.fn() };

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { renderApp } from '../renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { RootErrorBoundary } from './RootErrorBoundary.tsx';
 
 function Broken(): never {

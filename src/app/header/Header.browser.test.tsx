@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { updateUserData } from '#core/user/state.ts';
-import { renderApp } from '../renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { Header } from './Header.tsx';
 
 test.each([

@@ -10,8 +10,8 @@ import {
 } from '#core/interface/browserPermissions/state.ts';
 import { setIsCurrentTabActive } from '#core/interface/browserTabs/state.ts';
 import { updateUserData } from '#core/user/state.ts';
-import { ownNumber } from '../../testing/conversations.ts';
-import { renderApp } from '../renderApp.tsx';
+import { ownNumber } from '#testing/conversations.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { TopPageInfoBanner } from './TopPageInfoBanner.tsx';
 
 afterEach(() => void vi.restoreAllMocks());

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { renderApp } from '../renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { LayoutSettings } from './LayoutSettings.tsx';
 
 test('the side menu narrows to its icons, and stays so after the next start', async () => {

@@ -8,7 +8,7 @@ import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
 import { setLoginStatus, setMfaUnusedRecoveryCodesCount } from '#core/session/state.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
-import { renderApp } from '../renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { GlobalHooks } from './GlobalHooks.tsx';
 
 afterEach(() => {

@@ -2,8 +2,8 @@ import { useLocation } from 'react-router';
 import { expect, test } from 'vitest';
 import { storeCheckoutCallbackPath } from '#core/billing/checkout/callbackPath.ts';
 import type { UserData } from '#core/user/types.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
-import { renderApp } from '../renderApp.tsx';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { AppRoutes } from './AppRoutes.tsx';
 
 const BUSINESS: Partial<UserData> = { userId: 'camille', b2bUser: true };

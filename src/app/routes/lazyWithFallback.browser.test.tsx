@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { renderApp } from '../renderApp.tsx';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { lazyWithFallback } from './lazyWithFallback.tsx';
 
 const FLAG = 'lazy-with-fallback-';

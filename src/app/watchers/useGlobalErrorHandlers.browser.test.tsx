@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sentryService } from '#services/sentry/sentryService.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../renderApp.tsx';
 import { useGlobalErrorHandlers } from './useGlobalErrorHandlers.ts';
 
 afterEach(() => {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { renderApp } from '../renderApp.tsx';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { useStorageEventsSync } from './useStorageEventsSync.ts';
 
 function Program() {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
 import { setNoiseSuppressionEnabled } from '#core/sip/actions.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallMuteStatus, CallWebRTCStatus } from '#core/sip/types.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { listen, watchAudio } from '#testing/audio.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { listen, watchAudio } from '../../testing/audio.ts';
-import { callFromAnn } from '../../testing/calls.ts';
 import type { SipSession } from '../sip/types.ts';
 import { DEFAULT_DEVICE_ID, enumerateAudioDevices, isDefaultDevice } from './audioDevices.ts';
 import { MediaPipelineProvider, useMediaPipeline } from './MediaPipelineProvider.tsx';

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
 import {
   PlayAudioPermissionStatus,
   PlayAudioPromptSource,
@@ -8,8 +7,9 @@ import {
 import { setIncomingRingtoneDisabled } from '#core/sip/actions.ts';
 import { setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallTransferRole, CallWebRTCStatus } from '#core/sip/types.ts';
-import { watchAudio } from '../../testing/audio.ts';
-import { callFromAnn } from '../../testing/calls.ts';
+import { watchAudio } from '#testing/audio.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { enumerateAudioDevices } from './audioDevices.ts';
 import {
   attachRemoteStreams,

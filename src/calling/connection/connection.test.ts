@@ -6,11 +6,11 @@ import { selectCanHandleIncomingCallPush } from '#core/sip/selectors.ts';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { AppStore } from '#core/store/store.ts';
+import { createCallingUser } from '#testing/callingUser.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { createSipNetwork } from '#testing/sipNetwork.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createCallingUser } from '../../testing/callingUser.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
-import { createSipNetwork } from '../../testing/sipNetwork.ts';
 import { type CallMedia, createCallingContext } from '../callingContext.ts';
 // Loaded beforehand: the clock of these tests does not wait for modules.
 import '../sip/createUserAgent.ts';

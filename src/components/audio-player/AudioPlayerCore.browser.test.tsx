@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 
 const { origin, accessToken, callLogs } = await vi.hoisted(async () => {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { CountrySelect } from './CountrySelect.tsx';
 import { countryCodes } from './countryCodes.ts';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { PlanStatus } from '#core/categories/types.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { DropdownCategoryOption } from './DropdownCategoryOption.tsx';
 import { DropdownPhoneType } from './DropdownPhoneType.tsx';
 import { InputSelect } from './InputSelect.tsx';

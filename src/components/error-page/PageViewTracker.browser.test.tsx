@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigate } from 'react-router';
 import { afterEach, expect, test } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { PageViewTracker } from './PageViewTracker.tsx';
 
 afterEach(() => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { AdaptiveTextarea } from './AdaptiveTextarea.tsx';
 import { InputCheckbox } from './InputCheckbox.tsx';
 import { InputCommon } from './InputCommon.tsx';

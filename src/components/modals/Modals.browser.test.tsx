@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { updateUserData } from '#core/user/state.ts';
 import { answerLater } from '#testing/answerLater.ts';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ModalsConfirmation } from './ModalsConfirmation.tsx';
 import { ModalsConfirmationType } from './ModalsConfirmationType.ts';
 import { ModalsDialog } from './ModalsDialog.tsx';

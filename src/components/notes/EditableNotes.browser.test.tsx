@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { isEscapeHandled } from '#ui/escape/handledEscape.ts';
 import { EditableNotes } from './EditableNotes.tsx';
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { PageEmptyStateCore } from './PageEmptyStateCore.tsx';
 import { PageEmptyStateType } from './PageEmptyStateType.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { addBlockedNumber } from '#core/contacts/privacy/state.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { SearchHighlightedText } from './SearchHighlightedText.tsx';
 import { SearchNoResults } from './SearchNoResults.tsx';
 import { SearchNoResultsType } from './SearchNoResultsType.ts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { PageSettingsSectionContainer } from './PageSettingsSectionContainer.tsx';
 import { useScrollToHashSection } from './useScrollToHashSection.ts';
 

@@ -3,7 +3,7 @@ import examples from 'libphonenumber-js/examples.mobile.json';
 import { type ComponentProps, useRef, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { setNativeInputValue } from '#ui/popover/elements.ts';
 import { countryCodes } from '../countries/countryCodes.ts';
 import { ContactPhoneNumberField } from './ContactPhoneNumberField.tsx';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { PhoneNumberWithCallingCode } from './PhoneNumberWithCallingCode.tsx';
 
 const COUNTRIES = [

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { useAudioDateLabel } from './useAudioDateLabel.ts';
 import { useListItemTimeLabel } from './useListItemTimeLabel.ts';
 

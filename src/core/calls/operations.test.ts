@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { addCampaignCall } from '../power-dialer/state.ts';
 import { getCallNotesDraft, saveCallNotesDraft } from './drafts.ts';
 import { addCallLogFromPush, loadCallLogs, removeCallLog, submitCallNote } from './operations.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { addSimpleContact } from '../contacts/state.ts';
 import { selectFilteredCallLogs, selectRecentCallLogContacts } from './selectors.ts';
 import { addCallLogsPage, setActiveCallLogId, setCallLogsSearchString, updateCallLog } from './state.ts';

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { loginUser } from '../session/login.ts';
 import { kycApi } from './kycApi.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 test('an address that the service has taken is asked for no more; a refused one still is', async () => {
   const { dispatch, getState } = createTestStore();

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerLater } from '../../testing/answerLater.ts';
-import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import { rootApiClient } from '../http/clients.ts';
 import {
   applyCategoryUpdate,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { rootApiClient } from '../http/clients.ts';
 import { getDaysLeftBeforeDeletion } from './expiry.ts';
 import { kycApi } from './kycApi.ts';

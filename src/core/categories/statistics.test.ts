@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectCategoriesStatistics, selectFetchCategoriesStatisticsStatus } from './selectors.ts';
 import { loadCategoriesStatistics } from './statistics.ts';
 import type { Category, CategoryStatistics } from './types.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { answerLater } from '../../testing/answerLater.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { loadAllContacts } from './loadContacts.ts';
 import { addContactFromPush, updateContactFromPush } from './operations.ts';
 import { selectContactsStatuses, selectSimpleContacts } from './selectors.ts';

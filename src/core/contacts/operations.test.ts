@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
 import {
   addContactFromPush,
   saveContactNotes,

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { addContactFromPush } from './operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { setBlockedNumbers } from './privacy/state.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setAllCategories } from '../categories/state.ts';
 import type { Category } from '../categories/types.ts';
 import { applyIntegrationsChange } from './integrations/operations.ts';

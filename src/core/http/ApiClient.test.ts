@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { sentryService } from '#services/sentry/sentryService.ts';
-import { startAnsweringServer } from '../../testing/answeringServer.ts';
+import { startAnsweringServer } from '#testing/answeringServer.ts';
 
 const server = await startAnsweringServer();
 vi.stubEnv('VITE_CALL_RECORDING_ORIGIN', server.origin);

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startAnsweringServer } from '../../testing/answeringServer.ts';
+import { startAnsweringServer } from '#testing/answeringServer.ts';
 
 const server = await startAnsweringServer();
 vi.stubEnv('VITE_API_ORIGIN', server.origin);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { answerLater } from '../../testing/answerLater.ts';
-import { ownNumber, textFromAnn, threadWithAnn } from '../../testing/conversations.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { ownNumber, textFromAnn, threadWithAnn } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import {
   loadMoreThreadMessages,
   loadThreadMessages,

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { ownNumber, textFromAnn, threadWithAnn } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { ownNumber, textFromAnn, threadWithAnn } from '../../testing/conversations.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { setAllCategories } from '../categories/state.ts';
 import { ModalId } from '../modals/modalIds.ts';
 import { closeAllModals, closeModal } from '../modals/modalStackStore.ts';

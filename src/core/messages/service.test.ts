@@ -1,5 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { startAnsweringServer } from '../../testing/answeringServer.ts';
+import { startAnsweringServer } from '#testing/answeringServer.ts';
 import { mobileApiClient } from '../http/clients.ts';
 import { messagesService } from './service.ts';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../../app/renderApp.tsx';
 import { useModalInstance } from './ModalInstance.ts';
 import { ModalProvider, type StackableModalRegistry } from './ModalProvider.tsx';
 import { ModalId } from './modalIds.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setCalls } from '../sip/actions.ts';
 import { CallEndCause } from '../sip/callEndCauses.ts';
 import type { SipCall } from '../sip/types.ts';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { DesktopBridge, PowerEvent } from '#host/bridge.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { loginUser } from '../session/login.ts';
 import { selectUserData } from '../user/selectors.ts';
@@ -8,7 +8,7 @@ import { updateUserData } from '../user/state.ts';
 import { passOverOldPushes } from './history.ts';
 import { PushClient } from './PushClient.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 type Account = ReturnType<typeof service.addAccount>;
 

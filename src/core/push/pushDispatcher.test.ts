@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { answerLater } from '../../testing/answerLater.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectCreditsAmount } from '../billing/credits/selectors.ts';
 import { cancelAllRequests } from '../http/requestSteps.ts';
 import { selectUserData } from '../user/selectors.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ownNumber, textFromAnn, threadWithAnn } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { ownNumber, textFromAnn, threadWithAnn } from '../../testing/conversations.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { selectCallLogs, selectUnseenCallsCount } from '../calls/selectors.ts';
 import type { CallLog } from '../calls/types.ts';
 import { selectCategories } from '../categories/selectors.ts';

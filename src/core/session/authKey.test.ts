@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { refreshAuthKey } from './authKey.ts';
 import { selectAuthenticationStatuses } from './selectors.ts';
 

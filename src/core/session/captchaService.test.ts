@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
 import { loginUser } from './login.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 beforeEach(() => {
   service.state.isCaptchaRequired = true;

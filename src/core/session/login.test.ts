@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectUserId } from '../user/selectors.ts';
 import { updateUserData } from '../user/state.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
@@ -13,7 +13,7 @@ import {
   selectMfaUnusedRecoveryCodesCount,
 } from './selectors.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 const LOGIN = 'POST /mobile/anonymous/onboarding/v2/login';
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectUserId } from '../user/selectors.ts';
 import { updateUserData } from '../user/state.ts';
 import { exchangeCodeApi } from './exchangeCodeApi.ts';
@@ -9,7 +9,7 @@ import { loginUser } from './login.ts';
 import { loginByExchangeCode } from './loginByExchangeCode.ts';
 import { selectAuthenticationStatuses } from './selectors.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 const readAccount = () => service.state.sessions.get(localStorage.getItem('accessToken') ?? '')?.account;
 

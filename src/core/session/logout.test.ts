@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
 import { ModalId } from '../modals/modalIds.ts';
 import { showModal } from '../modals/modalStackStore.ts';

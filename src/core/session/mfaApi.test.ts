@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { loginUser } from './login.ts';
 import { mfaApi } from './mfaApi.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 const readToasts = () => toastNotifications.getState().toasts.map(({ type, message }) => `${type}: ${message}`);
 

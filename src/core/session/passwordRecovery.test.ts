@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
 import { loginUser } from './login.ts';
 import { changeRecoveredPassword, requestPasswordRecovery, verifyPasswordRecoveryToken } from './passwordRecovery.ts';
 import { selectAuthenticationStatuses } from './selectors.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 beforeEach(() => toastNotifications.reset());
 

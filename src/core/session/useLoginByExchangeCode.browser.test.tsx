@@ -1,6 +1,6 @@
 import { useNavigate } from 'react-router';
 import { afterEach, expect, test, vi } from 'vitest';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ApiClient } from '../http/ApiClient.ts';
 import { useFetchNecessaryData } from '../startup/useFetchNecessaryData.ts';
 import { useAppSelector } from '../store/hooks.ts';

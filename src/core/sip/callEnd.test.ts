@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { callFromAnn } from '../../testing/calls.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setDialledProspect, startCampaignSession } from '../power-dialer/state.ts';
 import { handlePowerDialerCallEnd } from './callEnd.ts';
 

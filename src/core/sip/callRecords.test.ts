@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { callFromAnn } from '../../testing/calls.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import type { AppThunk } from '../store/types.ts';
 import { addCallRecord, removeCallByIdentifier, removeCallRecord, removePushStateCalls } from './callList.ts';
 import {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { ownNumber } from '#testing/conversations.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { ownNumber } from '../../testing/conversations.ts';
-import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
 import { setAllCategories } from '../categories/state.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { resetStore } from '../store/reset.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { callFromAnn } from '../../testing/calls.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectCallToHold, selectCallToSendDtmf } from './requestSelectors.ts';
 import {
   selectCanHandleIncomingCallPush,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { callFromAnn } from '../../testing/calls.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setCallRangTimestamp, setCallWebRtcStatus } from './callRecords.ts';
 import { saveHdCodecEnabled } from './capabilities.ts';
 import { redactCallSecrets } from './redactCallSecrets.ts';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { ownNumber } from '#testing/conversations.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../testing/answerLater.ts';
-import { callFromAnn } from '../../testing/calls.ts';
-import { ownNumber } from '../../testing/conversations.ts';
-import { createTestStore, type TestStoreOptions } from '../../testing/createTestStore.ts';
 import { setAllCategories } from '../categories/state.ts';
 import { pubNubMessageHandlerVoipCallTransfer } from '../push/handlers/calls.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';

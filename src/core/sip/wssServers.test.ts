@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { orderWssRecords, recordWssConnectFailure, storeWssRecords } from './wssServers.ts';
 
 test('servers are tried by port, then by priority, each once', () => {

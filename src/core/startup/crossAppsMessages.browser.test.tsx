@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DesktopBridge } from '#host/bridge.ts';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { useCrossAppsMessages } from './crossAppsMessages.ts';
 import type { CallRequest } from './parseDeepLink.ts';
 import { useDesktopDeepLinks } from './useDesktopDeepLinks.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { selectCategories } from '../categories/selectors.ts';
 import { selectIsPushHistoryKnown } from '../push/selectors.ts';
 import { loginUser } from '../session/login.ts';
@@ -12,7 +12,7 @@ import { completeUser } from './completeUser.ts';
 import { fetchUserAndInitialData } from './fetchUserAndInitialData.ts';
 import { loadInitialLists } from './loadInitialLists.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280 }));
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ModalId } from '../modals/modalIds.ts';
 import { closeModal, modalStackStore } from '../modals/modalStackStore.ts';
 import { updateUserData } from '../user/state.ts';

@@ -1,6 +1,6 @@
 import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ApiClient } from '../http/ApiClient.ts';
 import { saveLoginRedirectNavigation } from '../session/loginRedirect.ts';
 import { leaveSession } from '../session/logout.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { api } from '../http/api.ts';
 import { resetStore } from './reset.ts';
 

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { loginUser } from '../session/login.ts';
 import { AnnouncementType, announcementsApi } from './announcementsApi.ts';
 
-const service = await vi.hoisted(async () => (await import('../../testing/localService.ts')).startLocalService());
+const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
 test('an announcement that was seen does not come back, even when the service could not note it', async () => {
   const account = service.addAccount();

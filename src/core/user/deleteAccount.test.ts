@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createTestStore } from '../../testing/createTestStore.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { deleteAccount } from './deleteAccount.ts';
 import { selectUserId } from './selectors.ts';

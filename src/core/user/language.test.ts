@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { dayjs } from '../dates.ts';
 import { getIntl } from '../intl.ts';
 import { changeLanguage, initLanguage } from './language.ts';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import GetStarted from './GetStartedPage.tsx';
 
 afterEach(() => vi.restoreAllMocks());

@@ -3,7 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { useEmergencyCallsWarning } from '#core/startup/useEmergencyCallsWarning.ts';
 import { updateUserData } from '#core/user/state.ts';
-import { renderApp } from '../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import ModalsEmergencyCallsWarning from './ModalsEmergencyCallsWarning.tsx';
 
 function Program() {

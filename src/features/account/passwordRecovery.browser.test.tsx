@@ -4,8 +4,8 @@ import { page, userEvent } from 'vitest/browser';
 import { rootApiClient } from '#core/http/clients.ts';
 import { applyLanguage } from '#core/user/language.ts';
 import type { TestStoreOptions } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../../app/renderApp.tsx';
 import PasswordRecoveryPage from './PasswordRecoveryPage.tsx';
 
 const Address = () => <output>{useLocation().search}</output>;

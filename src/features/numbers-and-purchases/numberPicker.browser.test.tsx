@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import type { Category } from '#core/categories/types.ts';
+import { createCaller, office } from '#testing/caller.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createCaller, office } from '../../testing/caller.ts';
 import { useCategoryMessagingCapabilities } from './useCategoryMessagingCapabilities.ts';
 import { useCategoryOffPrompt } from './useCategoryOffPrompt.ts';
 

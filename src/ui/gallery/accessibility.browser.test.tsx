@@ -1,7 +1,7 @@
 import axe from 'axe-core';
 import { afterEach, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { listSeriousFaults } from '../../testing/accessibility.ts';
+import { listSeriousFaults } from '#testing/accessibility.ts';
 import { sections } from './sections.ts';
 
 afterEach(() => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { isCreditCardExpired } from './cardRules.ts';
 import { selectDefaultCreditCard, selectSortedCreditCards } from './selectors.ts';
 import { setCreditCards } from './state.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, closeModal, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
 import { updateUserData } from '../../user/state.ts';

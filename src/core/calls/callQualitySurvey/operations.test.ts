@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { createTestStore, type TestStoreOptions } from '../../../testing/createTestStore.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import type { SipCall } from '../../sip/types.ts';
 import { initializeCallQualitySurvey, submitCallQualitySurvey } from './operations.ts';
 import {

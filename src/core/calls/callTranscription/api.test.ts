@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
 import { rootApiClient } from '../../http/clients.ts';
 import { selectCallLogById } from '../selectors.ts';
 import { addCallLogsPage, updateCallLog } from '../state.ts';

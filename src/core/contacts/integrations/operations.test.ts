@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { updateUserData } from '../../user/state.ts';
 import {
   applyIntegrationsChange,

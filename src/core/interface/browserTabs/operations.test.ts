@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { refreshActiveTab, takeActiveTab } from './operations.ts';
 import { selectIsActiveTab } from './selectors.ts';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { textFromAnn, threadWithAnn } from '../../../testing/conversations.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
 import { addPushedMessage } from '../pushedMessages.ts';
 import { selectMessagesStatuses } from '../selectors.ts';
 import { activateThread, deleteThreads, loadThreads, markThreadsRead, markThreadUnread } from './operations.ts';

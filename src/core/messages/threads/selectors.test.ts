@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { ownNumber, threadWithAnn } from '../../../testing/conversations.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { ownNumber, threadWithAnn } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setAllCategories } from '../../categories/state.ts';
 import { addSimpleContact } from '../../contacts/state.ts';
 import { selectFilteredThreads, selectUnreadMessagesCount } from './selectors.ts';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { ownNumber } from '../../../testing/conversations.ts';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { ownNumber } from '#testing/conversations.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { setAllCategories } from '../../categories/state.ts';
 import { addSimpleContact } from '../../contacts/state.ts';
 import { selectBrowserNotificationItems } from '../../interface/notificationsBrowser/selectors.ts';

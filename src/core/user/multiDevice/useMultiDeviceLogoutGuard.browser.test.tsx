@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '../../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ModalProvider } from '../../modals/ModalProvider.tsx';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, modalStackStore, showModal } from '../../modals/modalStackStore.ts';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { createTestStore } from '../../../testing/createTestStore.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
 import { loadUserGeoInfo } from './operations.ts';
 import { selectUserGeoInfo, selectUserGeoInfoStatuses } from './selectors.ts';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../../../app/renderApp.tsx';
 import { MfaBackupCodesPopup } from './MfaBackupCodesPopup.tsx';
 
 const readToasts = () => toastNotifications.getState().toasts.map(({ type }) => type);

@@ -1,10 +1,10 @@
 import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { rootApiClient } from '#core/http/clients.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import UserAnnouncements from '../UserAnnouncements.tsx';
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { getPreferredAudioDevices, setPreferredMicrophone } from '#calling/audio/preferredDevices.ts';
-import { renderApp } from '../../../app/renderApp.tsx';
+import { renderApp } from '#testing/renderApp.tsx';
 import { DeviceMenu } from '../buttons/DeviceMenu.tsx';
 
 const device = (kind: MediaDeviceKind, deviceId: string, label: string) =>

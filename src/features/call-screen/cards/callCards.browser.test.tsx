@@ -3,9 +3,9 @@ import { page, userEvent } from 'vitest/browser';
 import { setInitiateCallTransferStatus } from '#core/sip/actions.ts';
 import { setCallAnsweredTimestamp, setCallViewStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import type { CallTransferRole, SipCall } from '#core/sip/types.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
-import { renderApp } from '../../../app/renderApp.tsx';
-import { callFromAnn } from '../../../testing/calls.ts';
 import { SIPCallsList } from './SIPCallsList.tsx';
 
 type CallFields = Parameters<typeof callFromAnn>[1];

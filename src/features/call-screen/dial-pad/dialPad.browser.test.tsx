@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import type { Category } from '#core/categories/types.ts';
 import { setSimpleContacts } from '#core/contacts/state.ts';
 import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
@@ -8,10 +7,11 @@ import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import type { ModalProps } from '#core/modals/modalIds.ts';
 import { closeAllModals, showModal } from '#core/modals/modalStackStore.ts';
 import { setCalls } from '#core/sip/actions.ts';
+import { createCaller, office } from '#testing/caller.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createCaller, office } from '../../../testing/caller.ts';
-import { callFromAnn } from '../../../testing/calls.ts';
 import ModalsDialpad from '../ModalsDialpad.tsx';
 
 beforeEach(() => {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { getPreferredAudioDevices } from '#calling/audio/preferredDevices.ts';
 import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
-import { answerLater } from '../../../testing/answerLater.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import ModalMicrophonePermission from '../ModalMicrophonePermission.tsx';
 
 const button = (name: string) => page.getByRole('button', { name });

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { renderApp } from '#app/renderApp.tsx';
 import type { Category } from '#core/categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
@@ -7,9 +6,10 @@ import { setCalls } from '#core/sip/actions.ts';
 import { CallCTA, type CallWebRTCStatus } from '#core/sip/types.ts';
 import { postCallRequest } from '#core/startup/crossAppsMessages.ts';
 import type { CallRequest } from '#core/startup/parseDeepLink.ts';
+import { createCaller, office } from '#testing/caller.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createCaller, office } from '../../../testing/caller.ts';
-import { callFromAnn } from '../../../testing/calls.ts';
 import { useClickToCall } from '../useClickToCall.ts';
 import { useSIPCallMake } from '../useSIPCallMake.ts';
 

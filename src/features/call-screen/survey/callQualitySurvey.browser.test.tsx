@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { initializeCallQualitySurvey } from '#core/calls/callQualitySurvey/operations.ts';
 import { takeActiveTab } from '#core/interface/browserTabs/operations.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore } from '#core/modals/modalStackStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import ModalsCallQualitySurvey from '../ModalsCallQualitySurvey.tsx';
 import { useCallQualitySurveyPrompt } from '../useCallQualitySurveyPrompt.ts';

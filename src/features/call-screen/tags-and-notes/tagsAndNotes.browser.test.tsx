@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { openSipPopup } from '#core/sip/actions.ts';
 import { setCallDetailsModalStatus, setCallViewStatus } from '#core/sip/callRecords.ts';
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import type { CallDetailsModalStatus } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { updateUserData } from '#core/user/state.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { answerLater } from '../../../testing/answerLater.ts';
-import { callFromAnn } from '../../../testing/calls.ts';
 import { isCallCompleted } from '../contact-display/callProgress.ts';
 import { CallTagsNotesPopup } from './CallTagsNotesPopup.tsx';
 import { ModalsCallDetails } from './ModalsCallDetails.tsx';

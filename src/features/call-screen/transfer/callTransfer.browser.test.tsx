@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { renderApp } from '#app/renderApp.tsx';
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
+import { createCaller, office } from '#testing/caller.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { createCaller, office } from '../../../testing/caller.ts';
-import { callFromAnn } from '../../../testing/calls.ts';
 import { ModalsCallTransfer } from './ModalsCallTransfer.tsx';
 
 const initiateCallTransfer = vi.fn();

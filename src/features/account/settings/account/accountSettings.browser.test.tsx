@@ -4,8 +4,8 @@ import { rootApiClient } from '#core/http/clients.ts';
 import type { UserData } from '#core/user/types.ts';
 import { answerLater } from '#testing/answerLater.ts';
 import type { TestStoreOptions } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../../../../app/renderApp.tsx';
 import AccountSettingsPage from '../../AccountSettingsPage.tsx';
 
 const ann = {

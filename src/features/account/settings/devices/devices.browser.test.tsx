@@ -4,8 +4,8 @@ import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import type { ConnectedDevice } from '#core/user/multiDevice/types.ts';
+import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { renderApp } from '../../../../app/renderApp.tsx';
 import ModalsMultiDeviceLogout from '../../ModalsMultiDeviceLogout.tsx';
 import { MultiDeviceListCore } from './MultiDeviceListCore.tsx';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
 import { render } from 'vitest-browser-react';
+import { LanguageProvider } from '#app/LanguageProvider.tsx';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import type { Language } from '#core/intl.ts';
 import { initLanguage } from '#core/user/language.ts';
-import { createTestStore, type TestStoreOptions } from '../testing/createTestStore.ts';
-import { LanguageProvider } from './LanguageProvider.tsx';
+import { createTestStore, type TestStoreOptions } from './createTestStore.ts';
 
 interface Options extends TestStoreOptions {
   language?: Language;
