@@ -3,8 +3,8 @@ import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
 import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
-import { saveCallTags } from './calls/callTags/operations.ts';
-import { callTranscriptionApi } from './calls/callTranscription/api.ts';
+import { saveCallTags } from './calls/call-tags/operations.ts';
+import { callTranscriptionApi } from './calls/call-transcription/api.ts';
 import { loadCallLogs, removeCallLog, submitCallNote } from './calls/operations.ts';
 import { selectCallLogById, selectCallLogs } from './calls/selectors.ts';
 import {
@@ -44,8 +44,8 @@ import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
 import type { AppThunk } from './store/types.ts';
-import { signOutDevice } from './user/multiDevice/operations.ts';
-import { selectLoggedInDevices } from './user/multiDevice/selectors.ts';
+import { signOutDevice } from './user/multi-device/operations.ts';
+import { selectLoggedInDevices } from './user/multi-device/selectors.ts';
 import {
   changeName,
   changeUserPassword,

@@ -1,4 +1,4 @@
-import type { DurationChangeResult } from '#core/billing/plansAndOffers/service.ts';
+import type { DurationChangeResult } from '#core/billing/plans-and-offers/service.ts';
 import { changeCategory } from './categories.ts';
 import { CREDIT_PACKS, NUMBER_PLANS, PREMIUM_OFFERS, PRICES } from './demo/billing.ts';
 import { daysFromNow } from './demo/times.ts';

@@ -1,4 +1,4 @@
-import type { CallQualitySurveyAnswer, CallQualitySurveyData } from '#core/calls/callQualitySurvey/types.ts';
+import type { CallQualitySurveyAnswer, CallQualitySurveyData } from '#core/calls/call-quality-survey/types.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import { CALL_TAGS, SURVEY_REASONS } from './demo/calls.ts';
 import { findRecord, pageAfter } from './records.ts';

@@ -1,4 +1,4 @@
-import type { PaymentMethodType } from '#core/billing/creditCards/types.ts';
+import type { PaymentMethodType } from '#core/billing/credit-cards/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import type { AnonymousRequests, Context, Requests } from './requests.ts';
 

@@ -1,4 +1,4 @@
-import type { ListedDevice } from '#core/user/multiDevice/types.ts';
+import type { ListedDevice } from '#core/user/multi-device/types.ts';
 import type { Requests } from './requests.ts';
 
 export const deviceRequests: Requests = {

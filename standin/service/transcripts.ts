@@ -4,7 +4,7 @@ import type {
   SourceCallTranscriptionAnswer,
   TranscriptionBalanceInfo,
   TranscriptionRating,
-} from '#core/calls/callTranscription/types.ts';
+} from '#core/calls/call-transcription/types.ts';
 import type { CallLog, CallRecordingInfo } from '#core/calls/types.ts';
 import { createEvaluation, createTranscript, type Transcript } from './demo/transcripts.ts';
 import { findRecord } from './records.ts';

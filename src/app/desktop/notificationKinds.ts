@@ -1,5 +1,5 @@
 import { AppRoute } from '#core/constants/routes.ts';
-import type { BrowserNotificationType } from '#core/interface/notificationsBrowser/types.ts';
+import type { BrowserNotificationType } from '#core/interface/notifications-browser/types.ts';
 import type { MessageId } from '#core/intl.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import {

@@ -4,8 +4,8 @@ import {
   addCallNotification,
   addMessageNotification,
   addVoicemailNotification,
-} from '#core/interface/notificationsBrowser/operations.ts';
-import { selectBrowserNotificationItems } from '#core/interface/notificationsBrowser/selectors.ts';
+} from '#core/interface/notifications-browser/operations.ts';
+import { selectBrowserNotificationItems } from '#core/interface/notifications-browser/selectors.ts';
 import type { DesktopBridge, NotificationKind } from '#host/bridge.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { renderApp } from '#testing/renderApp.tsx';

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { useNavigate } from 'react-router';
-import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+import { selectIsActiveTab } from '#core/interface/browser-tabs/selectors.ts';
 import {
   selectBrowserNotificationItems,
   selectBrowserNotificationPermission,
-} from '#core/interface/notificationsBrowser/selectors.ts';
-import { removeBrowserNotification, setNotificationPermission } from '#core/interface/notificationsBrowser/state.ts';
+} from '#core/interface/notifications-browser/selectors.ts';
+import { removeBrowserNotification, setNotificationPermission } from '#core/interface/notifications-browser/state.ts';
 import {
   type BrowserNotificationItem,
   BrowserNotificationPermission,
-} from '#core/interface/notificationsBrowser/types.ts';
+} from '#core/interface/notifications-browser/types.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
 import notificationIcon from '#host/images/b2b/icon.png';

@@ -3,7 +3,7 @@ import { Link } from 'react-router';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { AppRoute } from '#core/constants/routes.ts';
-import { selectIsSideMenuOpen } from '#core/interface/sideMenu/selectors.ts';
+import { selectIsSideMenuOpen } from '#core/interface/side-menu/selectors.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { EXTERNAL_URLS } from '#core/settings.ts';
 import { useAppSelector } from '#core/store/hooks.ts';

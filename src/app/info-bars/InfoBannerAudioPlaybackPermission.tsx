@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { selectIsKycBlocked } from '#core/categories/kycSelectors.ts';
-import { selectPlayAudioPermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectPlayAudioPermission } from '#core/interface/browser-permissions/selectors.ts';
 import {
   PlayAudioPermissionStatus,
   type PlayAudioPromptSource,
   setPlayAudioPermission,
-} from '#core/interface/browserPermissions/state.ts';
-import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+} from '#core/interface/browser-permissions/state.ts';
+import { selectIsActiveTab } from '#core/interface/browser-tabs/selectors.ts';
 import type { MessageId } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Banner } from './Banner.tsx';

@@ -1,14 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { KycStep, kycApi } from '#core/categories/kycApi.ts';
 import type { Category } from '#core/categories/types.ts';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import {
   PlayAudioPermissionStatus,
   PlayAudioPromptSource,
   setMicrophonePermission,
   setPlayAudioPermission,
-} from '#core/interface/browserPermissions/state.ts';
-import { setIsCurrentTabActive } from '#core/interface/browserTabs/state.ts';
+} from '#core/interface/browser-permissions/state.ts';
+import { setIsCurrentTabActive } from '#core/interface/browser-tabs/state.ts';
 import { updateUserData } from '#core/user/state.ts';
 import { ownNumber } from '#testing/conversations.ts';
 import { renderApp } from '#testing/renderApp.tsx';

@@ -1,6 +1,6 @@
 import { Outlet } from 'react-router';
-import { selectIsSideMenuOpen } from '#core/interface/sideMenu/selectors.ts';
-import { closeSideMenu, openSideMenu } from '#core/interface/sideMenu/state.ts';
+import { selectIsSideMenuOpen } from '#core/interface/side-menu/selectors.ts';
+import { closeSideMenu, openSideMenu } from '#core/interface/side-menu/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { ApiClient } from '#core/http/ApiClient.ts';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
 import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';

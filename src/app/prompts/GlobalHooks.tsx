@@ -1,5 +1,5 @@
 import { useEmergencyCallsWarning } from '#core/startup/useEmergencyCallsWarning.ts';
-import { useMultiDeviceLogoutGuard } from '#core/user/multiDevice/useMultiDeviceLogoutGuard.ts';
+import { useMultiDeviceLogoutGuard } from '#core/user/multi-device/useMultiDeviceLogoutGuard.ts';
 import { useCallQualitySurveyPrompt } from '#features/call-screen/useCallQualitySurveyPrompt.ts';
 import { useClickToCall } from '#features/call-screen/useClickToCall.ts';
 import { useLastBackupCodePrompt } from './useLastBackupCodePrompt.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { takeActiveTab } from '#core/interface/browserTabs/operations.ts';
+import { takeActiveTab } from '#core/interface/browser-tabs/operations.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 

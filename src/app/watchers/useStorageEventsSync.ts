@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
-import { refreshActiveTab } from '#core/interface/browserTabs/operations.ts';
+import { refreshActiveTab } from '#core/interface/browser-tabs/operations.ts';
 import {
   loadAdvancedMediaConstraintsEnabled,
   loadHdCodecEnabled,

@@ -3,7 +3,7 @@ import {
   PlayAudioPermissionStatus,
   PlayAudioPromptSource,
   setPlayAudioPermission,
-} from '#core/interface/browserPermissions/state.ts';
+} from '#core/interface/browser-permissions/state.ts';
 import { setIncomingRingtoneDisabled } from '#core/sip/actions.ts';
 import { setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallTransferRole, CallWebRTCStatus } from '#core/sip/types.ts';

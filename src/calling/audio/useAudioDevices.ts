@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { enumerateAudioDevices, findDeviceById, isDefaultDevice, isSpeakerSelectionSupported } from './audioDevices.ts';
 import {

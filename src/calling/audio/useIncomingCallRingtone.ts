@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { isAbortError, isErrorWithMessage } from '#core/http/errors.ts';
-import { selectPlayAudioPermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectPlayAudioPermission } from '#core/interface/browser-permissions/selectors.ts';
 import {
   PlayAudioPermissionStatus,
   PlayAudioPromptSource,
   setPlayAudioPermission,
-} from '#core/interface/browserPermissions/state.ts';
+} from '#core/interface/browser-permissions/state.ts';
 import { selectCallsCapabilities, selectCanRingtonePlay } from '#core/sip/selectors.ts';
 import { useSipTelemetry } from '#core/sip/telemetry.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';

@@ -1,4 +1,4 @@
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { getIntl } from '#core/intl.ts';
 import type { AppDispatch } from '#core/store/types.ts';
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { AnalyticsEvent } from '#core/analytics/events.ts';
-import { PlayAudioPermissionStatus, PlayAudioPromptSource } from '#core/interface/browserPermissions/state.ts';
+import { PlayAudioPermissionStatus, PlayAudioPromptSource } from '#core/interface/browser-permissions/state.ts';
 import { setLoginStatus } from '#core/session/state.ts';
 import { setIncomingStartCallData } from '#core/sip/actions.ts';
 import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { isSafari } from '#core/phone/userAgent.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { selectIsKycBlocked } from '#core/categories/kycSelectors.ts';
-import { selectPlayAudioPermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectPlayAudioPermission } from '#core/interface/browser-permissions/selectors.ts';
 import {
   PlayAudioPermissionStatus,
   PlayAudioPromptSource,
   setPlayAudioPermission,
-} from '#core/interface/browserPermissions/state.ts';
-import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+} from '#core/interface/browser-permissions/state.ts';
+import { selectIsActiveTab } from '#core/interface/browser-tabs/selectors.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';

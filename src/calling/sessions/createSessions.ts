@@ -1,4 +1,4 @@
-import { addCallNotification } from '#core/interface/notificationsBrowser/operations.ts';
+import { addCallNotification } from '#core/interface/notifications-browser/operations.ts';
 import { clearIncomingStartCallData, setCallInitializationStatus } from '#core/sip/actions.ts';
 import { linkWebRtcIdByTransaction, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';

@@ -1,4 +1,4 @@
-import type { CallTagDefinition } from '#core/calls/callTags/types.ts';
+import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import { classNames } from '#ui/classNames.ts';
 import { CallTagButton } from './CallTagButton.tsx';
 import styles from './CallTagsList.module.css';

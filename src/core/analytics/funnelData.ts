@@ -1,4 +1,4 @@
-import type { PaymentMethodType } from '../billing/creditCards/types.ts';
+import type { PaymentMethodType } from '../billing/credit-cards/types.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { isObject } from '../http/errors.ts';
 import { readStoredJson } from '../storage.ts';

@@ -1,8 +1,8 @@
-import { selectCreditCardList } from '../billing/creditCards/selectors.ts';
+import { selectCreditCardList } from '../billing/credit-cards/selectors.ts';
 import { selectCategories } from '../categories/selectors.ts';
 import { selectActiveIntegrations } from '../contacts/integrations/selectors.ts';
 import type { AppThunk } from '../store/types.ts';
-import { selectLoggedInDevices } from '../user/multiDevice/selectors.ts';
+import { selectLoggedInDevices } from '../user/multi-device/selectors.ts';
 import { selectUserData } from '../user/selectors.ts';
 import { AccountType } from '../user/types.ts';
 import { AnalyticsEvent } from './events.ts';

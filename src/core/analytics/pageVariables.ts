@@ -1,4 +1,4 @@
-import { getSelectedPremiumPlan } from '../billing/plansAndOffers/premiumPlans.ts';
+import { getSelectedPremiumPlan } from '../billing/plans-and-offers/premiumPlans.ts';
 import { BREAKPOINTS } from '../constants/limits.ts';
 import { AppRoute } from '../constants/routes.ts';
 import { localizationService } from '../user/localizationService.ts';

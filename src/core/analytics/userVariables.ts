@@ -1,5 +1,5 @@
-import { filterValidCreditCards, getDaysSinceCreated } from '../billing/creditCards/cardRules.ts';
-import type { CreditCardInfo } from '../billing/creditCards/types.ts';
+import { filterValidCreditCards, getDaysSinceCreated } from '../billing/credit-cards/cardRules.ts';
+import type { CreditCardInfo } from '../billing/credit-cards/types.ts';
 import { type Category, PlanStatus } from '../categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { packageVersion } from '../constants/version.ts';

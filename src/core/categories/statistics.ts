@@ -1,5 +1,5 @@
-import { hasSubscriptionUpdateParam, isCategoryPlanAutoRenewable } from '../billing/plansAndOffers/renewal.ts';
-import { setSubscriptionIdForRenewalPeriodChange } from '../billing/plansAndOffers/state.ts';
+import { hasSubscriptionUpdateParam, isCategoryPlanAutoRenewable } from '../billing/plans-and-offers/renewal.ts';
+import { setSubscriptionIdForRenewalPeriodChange } from '../billing/plans-and-offers/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { setCategoriesStatistics, setFetchStatisticsStatus } from './state.ts';

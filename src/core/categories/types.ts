@@ -1,4 +1,4 @@
-import type { ProductSource } from '../billing/plansAndOffers/types.ts';
+import type { ProductSource } from '../billing/plans-and-offers/types.ts';
 
 /** What a switch of a number's card turns on or off. */
 export const CategorySwitchTarget = {

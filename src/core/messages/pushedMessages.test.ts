@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
 import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
-import { selectBrowserNotificationItems } from '../interface/notificationsBrowser/selectors.ts';
+import { selectBrowserNotificationItems } from '../interface/notifications-browser/selectors.ts';
 import { loadThreadMessages } from './operations.ts';
 import { addPushedMessage, removePushedMessages, removePushedThreads } from './pushedMessages.ts';
 import { selectMessagesByThread, selectMessagesStatuses } from './selectors.ts';

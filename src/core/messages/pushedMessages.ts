@@ -1,5 +1,5 @@
 import { utcNowText } from '../dates.ts';
-import { addMessageNotification } from '../interface/notificationsBrowser/operations.ts';
+import { addMessageNotification } from '../interface/notifications-browser/operations.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { summarizeAfterDeletion } from './operations.ts';

@@ -9,7 +9,7 @@ import { setAllCategories } from '../categories/state.ts';
 import { selectActiveIntegrations } from '../contacts/integrations/selectors.ts';
 import { selectSimpleContacts } from '../contacts/selectors.ts';
 import { rootApiClient } from '../http/clients.ts';
-import { selectNotificationsModal } from '../interface/notificationsModal/selectors.ts';
+import { selectNotificationsModal } from '../interface/notifications-modal/selectors.ts';
 import { selectThreads } from '../messages/threads/selectors.ts';
 import { addThreads } from '../messages/threads/state.ts';
 import { selectVoicemails } from '../messages/voicemails/selectors.ts';

@@ -2,7 +2,7 @@ import { getMobileToken } from '../ids.ts';
 import { parseUserAgent } from '../phone/userAgent.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectUserLanguage } from '../user/selectors.ts';
-import { selectUserGeoInfo } from '../user/userGeoInfo/selectors.ts';
+import { selectUserGeoInfo } from '../user/user-geo-info/selectors.ts';
 import type { LoginDeviceInfo } from './types.ts';
 
 /** What the service shows of this device in the list of the account's devices, and where it takes it to be. */

@@ -4,7 +4,7 @@ import { getMobileToken } from '../ids.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectUserId, selectUserLanguage } from '../user/selectors.ts';
-import { getSystemTimeZone } from '../user/userGeoInfo/operations.ts';
+import { getSystemTimeZone } from '../user/user-geo-info/operations.ts';
 import { isCaptchaRequired, requireCaptcha } from './captchaApi.ts';
 import { isMobileTokenError } from './captchaService.ts';
 import { createLoginDeviceInfo } from './deviceInfo.ts';

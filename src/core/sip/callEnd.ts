@@ -1,4 +1,4 @@
-import { openCallDetailsReminder } from '../calls/callTags/operations.ts';
+import { openCallDetailsReminder } from '../calls/call-tags/operations.ts';
 import { isCallToDialledProspect } from '../power-dialer/prospects.ts';
 import { selectPowerDialerSession } from '../power-dialer/selectors.ts';
 import { setCallDropped, setWrapUp } from '../power-dialer/state.ts';

@@ -6,7 +6,7 @@ import { selectIsPushHistoryKnown } from '../push/selectors.ts';
 import { loginUser } from '../session/login.ts';
 import { leaveSession } from '../session/logout.ts';
 import { selectAuthenticationLogin } from '../session/selectors.ts';
-import { selectLoggedInDevices } from '../user/multiDevice/selectors.ts';
+import { selectLoggedInDevices } from '../user/multi-device/selectors.ts';
 import { selectAllowedCountries, selectUserData, selectUserId } from '../user/selectors.ts';
 import { completeUser } from './completeUser.ts';
 import { fetchUserAndInitialData } from './fetchUserAndInitialData.ts';

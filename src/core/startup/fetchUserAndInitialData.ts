@@ -7,17 +7,17 @@ import { selectCategories } from '../categories/selectors.ts';
 import { loadActiveIntegrations } from '../contacts/integrations/operations.ts';
 import { loadBlockedNumbers } from '../contacts/privacy/operations.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
-import { takeActiveTab } from '../interface/browserTabs/operations.ts';
+import { takeActiveTab } from '../interface/browser-tabs/operations.ts';
 import { deletePendingPushes, passOverOldPushes } from '../push/history.ts';
 import { setLoginErrorCode } from '../session/state.ts';
 import { setNoiseSuppressionEnabled } from '../sip/actions.ts';
 import { renewSipInstanceId } from '../sip/instanceId.ts';
 import type { AppThunk } from '../store/types.ts';
-import { loadDevices } from '../user/multiDevice/operations.ts';
+import { loadDevices } from '../user/multi-device/operations.ts';
 import { loadAllowedCountries, loadAvailableCountries } from '../user/operations.ts';
 import { preferencesApi } from '../user/preferencesApi.ts';
 import { setUser } from '../user/state.ts';
-import { loadUserGeoInfo } from '../user/userGeoInfo/operations.ts';
+import { loadUserGeoInfo } from '../user/user-geo-info/operations.ts';
 import { completeUser } from './completeUser.ts';
 
 /** The pushes from before come with what is loaded now. */

@@ -1,4 +1,4 @@
-import { loadCallTags } from '../calls/callTags/operations.ts';
+import { loadCallTags } from '../calls/call-tags/operations.ts';
 import { loadCallLogs } from '../calls/operations.ts';
 import { loadAllContacts } from '../contacts/loadContacts.ts';
 import { handleApiError } from '../http/handleApiError.ts';

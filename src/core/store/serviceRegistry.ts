@@ -1,10 +1,10 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { analyticsService } from '../analytics/service.ts';
 import { creditsService } from '../billing/credits/service.ts';
-import { plansAndOffersService } from '../billing/plansAndOffers/service.ts';
+import { plansAndOffersService } from '../billing/plans-and-offers/service.ts';
 import { purchaseService } from '../billing/purchase/service.ts';
-import { callQualitySurveyService } from '../calls/callQualitySurvey/service.ts';
-import { callTagsService } from '../calls/callTags/service.ts';
+import { callQualitySurveyService } from '../calls/call-quality-survey/service.ts';
+import { callTagsService } from '../calls/call-tags/service.ts';
 import { callLogsService } from '../calls/service.ts';
 import { categoriesService } from '../categories/service.ts';
 import { integrationsService } from '../contacts/integrations/service.ts';
@@ -19,7 +19,7 @@ import { captchaService } from '../session/captchaService.ts';
 import { callStateReportingService } from '../sip/callStateReportingService.ts';
 import { voipService } from '../sip/voipService.ts';
 import { localizationService } from '../user/localizationService.ts';
-import { multiDeviceService } from '../user/multiDevice/service.ts';
+import { multiDeviceService } from '../user/multi-device/service.ts';
 import { userService } from '../user/service.ts';
 
 /** All services, as every operation receives them. */

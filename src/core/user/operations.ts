@@ -1,6 +1,6 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { PremiumOfferType, setNotificationsModal } from '../interface/notificationsModal/state.ts';
+import { PremiumOfferType, setNotificationsModal } from '../interface/notifications-modal/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectCallQualitySurveyEnabled } from './selectors.ts';

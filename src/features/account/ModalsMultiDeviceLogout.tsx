@@ -8,7 +8,7 @@ import { ModalHeader } from '#components/modals/ModalHeader.tsx';
 import { MULTI_DEVICE_CONSTANTS } from '#core/constants/limits.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
-import { selectHasTooManyLoggedInDevices } from '#core/user/multiDevice/selectors.ts';
+import { selectHasTooManyLoggedInDevices } from '#core/user/multi-device/selectors.ts';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
 import styles from './ModalsMultiDeviceLogout.module.css';
 import { MultiDeviceListCore } from './settings/devices/MultiDeviceListCore.tsx';

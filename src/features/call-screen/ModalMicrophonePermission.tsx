@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { requestMicrophonePermission } from '#calling/permissions/microphonePermission.ts';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
-import { submitCallQualitySurvey } from '#core/calls/callQualitySurvey/operations.ts';
+import { submitCallQualitySurvey } from '#core/calls/call-quality-survey/operations.ts';
 import {
   selectCallQualitySurveyData,
   selectCallQualitySurveyStatuses,
-} from '#core/calls/callQualitySurvey/selectors.ts';
-import { endCallQualitySurvey } from '#core/calls/callQualitySurvey/state.ts';
-import { CallQualitySurveyReasonOption } from '#core/calls/callQualitySurvey/types.ts';
+} from '#core/calls/call-quality-survey/selectors.ts';
+import { endCallQualitySurvey } from '#core/calls/call-quality-survey/state.ts';
+import { CallQualitySurveyReasonOption } from '#core/calls/call-quality-survey/types.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';

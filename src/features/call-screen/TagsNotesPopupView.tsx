@@ -2,7 +2,7 @@ import type { ChangeEventHandler, ReactNode } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { CallTagsList } from '#components/call-tags/CallTagsList.tsx';
 import { Tabs } from '#components/tabs/Tabs.tsx';
-import type { CallTagDefinition } from '#core/calls/callTags/types.ts';
+import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import { testIds } from '#core/testIds.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { selectIsCallQualitySurveyOpen } from '#core/calls/callQualitySurvey/selectors.ts';
-import { endCallQualitySurvey } from '#core/calls/callQualitySurvey/state.ts';
+import { selectIsCallQualitySurveyOpen } from '#core/calls/call-quality-survey/selectors.ts';
+import { endCallQualitySurvey } from '#core/calls/call-quality-survey/state.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';

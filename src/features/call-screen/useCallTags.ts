@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { CallNoteOrigin } from '#core/analytics/events.ts';
-import { saveCallTags } from '#core/calls/callTags/operations.ts';
-import { selectCallTagsList } from '#core/calls/callTags/selectors.ts';
-import { setAssignCallTagsFromCallingFlowStatus, setAssignCallTagsStatus } from '#core/calls/callTags/state.ts';
+import { saveCallTags } from '#core/calls/call-tags/operations.ts';
+import { selectCallTagsList } from '#core/calls/call-tags/selectors.ts';
+import { setAssignCallTagsFromCallingFlowStatus, setAssignCallTagsStatus } from '#core/calls/call-tags/state.ts';
 import { getCallTagsDraft, saveCallTagsDraft } from '#core/calls/drafts.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';

@@ -1,6 +1,6 @@
-import type { CreditCardInfo } from '#core/billing/creditCards/types.ts';
+import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
 import type { CreditPack } from '#core/billing/credits/types.ts';
-import type { AvailableOffer, UserOffer } from '#core/billing/plansAndOffers/types.ts';
+import type { AvailableOffer, UserOffer } from '#core/billing/plans-and-offers/types.ts';
 import type { ListedPrice } from '#core/billing/purchase/types.ts';
 import type { Receipt, ReceiptSubscription, ReceiptsData } from '#core/billing/receipts/types.ts';
 import type { Category } from '#core/categories/types.ts';

@@ -1,4 +1,4 @@
-import type { CallTagDefinition } from '#core/calls/callTags/types.ts';
+import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { addSeconds, createPastTimes } from './times.ts';

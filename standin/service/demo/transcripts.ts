@@ -3,7 +3,7 @@ import type {
   CallRecordingTranscription,
   CallTranscriptionAnswer,
   DiarizationSegment,
-} from '#core/calls/callTranscription/types.ts';
+} from '#core/calls/call-transcription/types.ts';
 import type { CallLog } from '#core/calls/types.ts';
 
 const CONVERSATIONS: { summary: string; actions: string[]; lines: string[] }[] = [

@@ -1,5 +1,5 @@
 import type { AnnouncementType } from '#core/user/announcementsApi.ts';
-import type { ListedDevice } from '#core/user/multiDevice/types.ts';
+import type { ListedDevice } from '#core/user/multi-device/types.ts';
 import type { UserData } from '#core/user/types.ts';
 
 /** Of a joinery with a workshop in London. */

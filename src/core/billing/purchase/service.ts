@@ -1,7 +1,7 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { isPaymentApiError } from '../../http/errors.ts';
-import type { CreditCardInfo, PaymentMethodType } from '../creditCards/types.ts';
+import type { CreditCardInfo, PaymentMethodType } from '../credit-cards/types.ts';
 import { keepReceiptsOfCardPayments, type ListedReceipts } from '../receipts/cardPayments.ts';
 import { type ListedPrice, PaymentErrorScope, type PaymentSession, type ProductPrice } from './types.ts';
 

@@ -1,4 +1,4 @@
-import type { OfferStatus } from '../plansAndOffers/types.ts';
+import type { OfferStatus } from '../plans-and-offers/types.ts';
 
 /** Where a subscription is paid. */
 export const AppStore = { CREDIT_CARD: 'CREDIT_CARD', APPLE: 'APPLE', GOOGLE: 'GOOGLE' } as const;

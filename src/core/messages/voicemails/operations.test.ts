@@ -4,7 +4,7 @@ import { ownNumber } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { setAllCategories } from '../../categories/state.ts';
 import { addSimpleContact } from '../../contacts/state.ts';
-import { selectBrowserNotificationItems } from '../../interface/notificationsBrowser/selectors.ts';
+import { selectBrowserNotificationItems } from '../../interface/notifications-browser/selectors.ts';
 import {
   addPushedSilentVoicemail,
   addPushedVoicemail,

@@ -1,5 +1,5 @@
 import { utcNowText } from '../../dates.ts';
-import { addVoicemailNotification } from '../../interface/notificationsBrowser/operations.ts';
+import { addVoicemailNotification } from '../../interface/notifications-browser/operations.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectVoicemails, selectVoicemailsState } from './selectors.ts';

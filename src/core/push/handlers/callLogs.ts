@@ -1,5 +1,5 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
-import { callTranscriptionApi } from '../../calls/callTranscription/api.ts';
+import { callTranscriptionApi } from '../../calls/call-transcription/api.ts';
 import { addCallLogFromPush } from '../../calls/operations.ts';
 import { removeCallLogsFromStore, setAllCallLogsAsSeen, updateCallLog } from '../../calls/state.ts';
 import { type CallLog, RecordingProcessStatus } from '../../calls/types.ts';

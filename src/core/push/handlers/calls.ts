@@ -1,4 +1,4 @@
-import { selectMicrophonePermission } from '../../interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '../../interface/browser-permissions/selectors.ts';
 import { readSipServers } from '../../sip/callData.ts';
 import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';

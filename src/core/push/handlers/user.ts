@@ -1,6 +1,6 @@
 import { applyCreditsBalanceUpdate } from '../../billing/credits/operations.ts';
 import { handleOutOfCredits } from '../../billing/credits/outOfCredits.ts';
-import { initializeCallQualitySurvey } from '../../calls/callQualitySurvey/operations.ts';
+import { initializeCallQualitySurvey } from '../../calls/call-quality-survey/operations.ts';
 import { api } from '../../http/api.ts';
 import { leaveSession } from '../../session/logout.ts';
 import type { AppThunk } from '../../store/types.ts';

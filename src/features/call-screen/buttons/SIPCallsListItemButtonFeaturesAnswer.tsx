@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { useSipMediaPermission } from '#calling/permissions/useSipMediaPermission.ts';
 import { IconName } from '#components/icon/IconName.ts';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { CallOriginator, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';

@@ -3,7 +3,7 @@ import { IconColor } from '#components/icon/IconColor.ts';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import type { MessageId } from '#core/intl.ts';
 import { CallMuteStatus, CallTransferRole, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';

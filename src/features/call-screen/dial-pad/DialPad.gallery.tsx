@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
 import { setAllCategories, setCategoriesIsLoading } from '#core/categories/state.ts';
 import { type Category, PlanStatus } from '#core/categories/types.ts';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { createAppStore } from '#core/store/store.ts';
 import { updateUserData } from '#core/user/state.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { Category } from '#core/categories/types.ts';
 import { setSimpleContacts } from '#core/contacts/state.ts';
-import { setMicrophonePermission } from '#core/interface/browserPermissions/state.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import type { ModalProps } from '#core/modals/modalIds.ts';
 import { closeAllModals, showModal } from '#core/modals/modalStackStore.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { getPreferredAudioDevices } from '#calling/audio/preferredDevices.ts';
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
 import { answerLater } from '#testing/answerLater.ts';

@@ -1,5 +1,5 @@
-import { selectMicrophonePermission } from '#core/interface/browserPermissions/selectors.ts';
-import { selectIsActiveTab } from '#core/interface/browserTabs/selectors.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
+import { selectIsActiveTab } from '#core/interface/browser-tabs/selectors.ts';
 import { selectCanUserMakeCalls } from '#core/sip/selectors.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import { selectUserCapabilities } from '#core/user/capabilities.ts';

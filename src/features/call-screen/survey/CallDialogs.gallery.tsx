@@ -1,7 +1,7 @@
 import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
-import { startCallQualitySurvey } from '#core/calls/callQualitySurvey/state.ts';
+import { startCallQualitySurvey } from '#core/calls/call-quality-survey/state.ts';
 import { ModalInstanceContext } from '#core/modals/ModalInstance.ts';
 import { createAppStore } from '#core/store/store.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';

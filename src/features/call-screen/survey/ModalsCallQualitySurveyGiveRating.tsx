@@ -1,5 +1,5 @@
 import { useIntl } from 'react-intl';
-import { callQualitySurveyOptions } from '#core/calls/callQualitySurvey/types.ts';
+import { callQualitySurveyOptions } from '#core/calls/call-quality-survey/types.ts';
 import styles from './ModalsCallQualitySurveyGiveRating.module.css';
 import { RatingStar } from './RatingStar.tsx';
 

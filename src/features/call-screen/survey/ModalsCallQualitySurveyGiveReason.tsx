@@ -1,7 +1,7 @@
 import { FormattedMessage, useIntl } from 'react-intl';
 import { focusAtEnd } from '#components/inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '#components/inputs/TextareaWithCounter.tsx';
-import { type CallQualitySurveyData, CallQualitySurveyReasonOption } from '#core/calls/callQualitySurvey/types.ts';
+import { type CallQualitySurveyData, CallQualitySurveyReasonOption } from '#core/calls/call-quality-survey/types.ts';
 import { testIds } from '#core/testIds.ts';
 import styles from './ModalsCallQualitySurveyGiveReason.module.css';
 import { ToggleButton } from './ToggleButton.tsx';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { initializeCallQualitySurvey } from '#core/calls/callQualitySurvey/operations.ts';
-import { takeActiveTab } from '#core/interface/browserTabs/operations.ts';
+import { initializeCallQualitySurvey } from '#core/calls/call-quality-survey/operations.ts';
+import { takeActiveTab } from '#core/interface/browser-tabs/operations.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore } from '#core/modals/modalStackStore.ts';
 import { renderApp } from '#testing/renderApp.tsx';

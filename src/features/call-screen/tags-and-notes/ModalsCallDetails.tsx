@@ -1,6 +1,6 @@
 import { FormattedMessage } from 'react-intl';
 import { CallNoteOrigin } from '#core/analytics/events.ts';
-import { selectAssignedTagIdsByCallId } from '#core/calls/callTags/selectors.ts';
+import { selectAssignedTagIdsByCallId } from '#core/calls/call-tags/selectors.ts';
 import { selectSavedNoteByCallId } from '#core/calls/selectors.ts';
 import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { setCallDetailsModalStatus } from '#core/sip/callRecords.ts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
-import { setCallTags } from '#core/calls/callTags/state.ts';
+import { setCallTags } from '#core/calls/call-tags/state.ts';
 import { openSipPopup, setCalls } from '#core/sip/actions.ts';
 import { setCallDetailsModalStatus } from '#core/sip/callRecords.ts';
 import { createCall } from '#core/sip/newCall.ts';

@@ -1,8 +1,8 @@
 import { Provider } from 'react-redux';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
 import { createAppStore } from '#core/store/store.ts';
-import { setDevices } from '#core/user/multiDevice/state.ts';
-import type { ConnectedDevice } from '#core/user/multiDevice/types.ts';
+import { setDevices } from '#core/user/multi-device/state.ts';
+import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
 import { MultiDeviceListCore } from './MultiDeviceListCore.tsx';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppDispatch } from '#core/store/hooks.ts';
-import { loadDevices } from '#core/user/multiDevice/operations.ts';
+import { loadDevices } from '#core/user/multi-device/operations.ts';
 import { classNames } from '#ui/classNames.ts';
 import styles from './MultiDeviceListCore.module.css';
 import { MultiDeviceListItem } from './MultiDeviceListItem.tsx';

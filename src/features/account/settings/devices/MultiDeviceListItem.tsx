@@ -5,9 +5,9 @@ import { IconName } from '#components/icon/IconName.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
-import { signOutDevice } from '#core/user/multiDevice/operations.ts';
-import { selectMultiDeviceStatuses } from '#core/user/multiDevice/selectors.ts';
-import { type ConnectedDevice, DeviceType } from '#core/user/multiDevice/types.ts';
+import { signOutDevice } from '#core/user/multi-device/operations.ts';
+import { selectMultiDeviceStatuses } from '#core/user/multi-device/selectors.ts';
+import { type ConnectedDevice, DeviceType } from '#core/user/multi-device/types.ts';
 import { Button } from '#ui/button/Button.tsx';
 import styles from './MultiDeviceListItem.module.css';
 

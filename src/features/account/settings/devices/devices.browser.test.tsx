@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
-import type { ConnectedDevice } from '#core/user/multiDevice/types.ts';
+import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import ModalsMultiDeviceLogout from '../../ModalsMultiDeviceLogout.tsx';

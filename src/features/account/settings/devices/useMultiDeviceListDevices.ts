@@ -1,6 +1,6 @@
 import { useAppSelector } from '#core/store/hooks.ts';
-import { selectOtherLoggedInDevices, selectOwnDevice } from '#core/user/multiDevice/selectors.ts';
-import type { ConnectedDevice } from '#core/user/multiDevice/types.ts';
+import { selectOtherLoggedInDevices, selectOwnDevice } from '#core/user/multi-device/selectors.ts';
+import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
 
 /** Where the user's devices are listed: in the dialog that asks to disconnect one, or in the settings. */
 export const MultiDeviceListType = { MODAL: 'MODAL', SETTINGS: 'SETTINGS' } as const;

@@ -1,6 +1,6 @@
 import { FormattedMessage } from 'react-intl';
 import { CallTagsList } from '#components/call-tags/CallTagsList.tsx';
-import type { CallTagDefinition } from '#core/calls/callTags/types.ts';
+import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import { Heading } from './Heading.tsx';
 
 type Props = { tagsArray: CallTagDefinition[]; selectedTagIds: string[]; tagClickHandler: (tagId: string) => void };

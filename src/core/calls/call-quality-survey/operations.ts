@@ -3,7 +3,7 @@ import { packageVersion } from '../../constants/version.ts';
 import { API_ERROR_CODES } from '../../http/errorCodes.ts';
 import { normalizeApiError } from '../../http/errors.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
-import { selectIsActiveTab } from '../../interface/browserTabs/selectors.ts';
+import { selectIsActiveTab } from '../../interface/browser-tabs/selectors.ts';
 import { selectVisibleCalls } from '../../sip/selectors.ts';
 import { CallWebRTCStatus } from '../../sip/types.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';

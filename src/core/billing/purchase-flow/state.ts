@@ -1,5 +1,5 @@
 import { RequestStatus } from '../../store/requestStatus.ts';
-import type { PaymentMethodType } from '../creditCards/types.ts';
+import type { PaymentMethodType } from '../credit-cards/types.ts';
 
 /** The `id` is that of the card; a wallet has none. */
 export type SelectedPaymentMethod = { type: PaymentMethodType; id?: string };
