@@ -59,6 +59,9 @@ const env = import.meta.env;
 
 const LOCAL_SERVICE_ORIGIN = env.VITE_LOCAL_SERVICE_ORIGIN || 'http://127.0.0.1:4780';
 
+/** This program is the edition for businesses; it counts as long as no user is known. */
+export const isProjectB2B: boolean = true;
+
 /** The service's HTTP API, without a slash at the end. */
 export const API_BASE_URL = env.VITE_API_ORIGIN || LOCAL_SERVICE_ORIGIN;
 

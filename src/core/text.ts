@@ -11,11 +11,3 @@ export const isHttpUrl = (text: string) => /https?:\/\//i.test(text);
 export const isCallRecordingUrl = (text: string) => /call-recordings/i.test(text);
 /** The address of a file picked on this machine, which no other device can open. */
 export const isBlobUrl = (value: unknown) => typeof value === 'string' && value.startsWith('blob:');
-
-/** Where the limits contradict each other, `max` wins. */
-export const clamp = ({ value, min, max }: { value: number; min: number; max: number }) =>
-  Math.min(Math.max(value, min), max);
-
-/** For what blinks between two values: the second while the first shows, else the first. */
-export const toggleBetween = <Value>(first: Value, second: Value, current: Value) =>
-  current === first ? second : first;

@@ -10,7 +10,7 @@ import { selectUnreadMessagesCount } from '#core/messages/threads/selectors.ts';
 import { selectNewVoicemailsCount } from '#core/messages/voicemails/selectors.ts';
 import { selectCanRingtonePlay } from '#core/sip/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
-import { toggleBetween } from '#core/text.ts';
+import { toggleBetween } from '#core/values.ts';
 
 const CALL_FAVICON_PATH = '/favicons/call.ico';
 const TITLE_BLINK_INTERVAL_MS = 1000;

@@ -3,7 +3,7 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
-import { isTouchDevice } from '#core/phone/userAgent.ts';
+import { isTouchDevice } from '#core/interface/browser.ts';
 import { HELP_CENTER_URLS } from '#core/settings.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
-import { getBrowserName } from '#core/phone/userAgent.ts';
+import { getBrowserName } from '#core/interface/browser.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { Banner } from './Banner.tsx';
 import styles from './InfoBannerBrowserRecommendation.module.css';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
+import { isSafari } from '#core/interface/browser.ts';
 import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
-import { isSafari } from '#core/phone/userAgent.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { useAppSelector, useAppStore } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { isAudioWorkletSupported } from '#core/interface/browser.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
-import { isAudioWorkletSupported } from '#core/phone/userAgent.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { AnnouncementType, useGetUserAnnouncementsQuery } from '#core/user/announcementsApi.ts';
 

@@ -1,4 +1,3 @@
-import { setMediaElementSinkId } from '#core/phone/userAgent.ts';
 import { isSpeakerSelectionSupported } from './audioDevices.ts';
 import {
   isRoutedThroughContext,
@@ -8,6 +7,7 @@ import {
   unrouteAudioElement,
 } from './loopingAudioContext.ts';
 import { resolvePreferredOutputDevice } from './preferredSpeaker.ts';
+import { setMediaElementSinkId } from './setMediaElementSinkId.ts';
 
 type AudioOutput = {
   element: HTMLAudioElement;

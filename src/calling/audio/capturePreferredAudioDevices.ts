@@ -1,4 +1,4 @@
-import { hasMediaDevices } from '#core/phone/userAgent.ts';
+import { hasMediaDevices } from '#core/interface/browser.ts';
 import {
   DEFAULT_DEVICE_ID,
   enumerateAudioDevices,

@@ -1,5 +1,5 @@
 import { isErrorWithMessage } from '#core/http/errors.ts';
-import { isAudioWorkletSupported } from '#core/phone/userAgent.ts';
+import { isAudioWorkletSupported } from '#core/interface/browser.ts';
 import { selectIsNoiseSuppressionEnabled } from '#core/sip/selectors.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import type { RootState } from '#core/store/rootReducer.ts';

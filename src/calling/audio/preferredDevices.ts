@@ -1,5 +1,6 @@
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { readStoredJson } from '#core/storage.ts';
+import { isObject } from '#core/values.ts';
 
 /* The microphone and the speaker that the user has chosen for calls. They outlast a sign-out. */
 
@@ -16,17 +17,15 @@ export const PREFERRED_SPEAKER_CHANGED_EVENT = 'preferredSpeakerChanged';
 
 const { SIP_PREFERRED_AUDIO_DEVICES } = LOCAL_STORAGE_KEYS;
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
 const isDeviceOrAbsent = (value: unknown) =>
   value === undefined ||
-  (isRecord(value) &&
+  (isObject(value) &&
     typeof value.deviceId === 'string' &&
     typeof value.label === 'string' &&
     typeof (value.groupId ?? '') === 'string');
 
 const arePreferredAudioDevices = (value: unknown): value is PreferredAudioDevices =>
-  isRecord(value) && isDeviceOrAbsent(value.preferredInputDevice) && isDeviceOrAbsent(value.preferredOutputDevice);
+  isObject(value) && isDeviceOrAbsent(value.preferredInputDevice) && isDeviceOrAbsent(value.preferredOutputDevice);
 
 export function getPreferredAudioDevices(): PreferredAudioDevices {
   const stored = readStoredJson(localStorage, SIP_PREFERRED_AUDIO_DEVICES);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { hasMediaDevices } from '#core/phone/userAgent.ts';
+import { hasMediaDevices } from '#core/interface/browser.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
 import { useMediaPipeline } from './MediaPipelineProvider.tsx';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { isSafari } from '#core/interface/browser.ts';
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
-import { isSafari } from '#core/phone/userAgent.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
-import { clamp } from '#core/text.ts';
+import { clamp } from '#core/values.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { classNames } from '#ui/classNames.ts';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsEvent } from '#core/analytics/events.ts';
+import { getLatencyBucketLabel } from '#core/analytics/latency.ts';
 import { analyticsService } from '#core/analytics/service.ts';
 import { mobileApiClient } from '#core/http/clients.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
-import { getLatencyBucketLabel } from '#core/latency.ts';
 import { isBlobUrl } from '#core/text.ts';
 
 type Options = { audioUrl: string; isBlocked: boolean; srcRequiresToBeFetched: boolean };

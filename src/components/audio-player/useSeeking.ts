@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { clamp } from '#core/text.ts';
+import { clamp } from '#core/values.ts';
 
 type Options = {
   audioElementRef: RefObject<HTMLAudioElement | null>;

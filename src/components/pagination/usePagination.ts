@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { clamp } from '#core/text.ts';
+import { clamp } from '#core/values.ts';
 
 type Options = { totalItemCount: number; itemsPerPage?: number; initialPage?: number };
 

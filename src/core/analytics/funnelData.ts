@@ -1,7 +1,7 @@
 import type { PaymentMethodType } from '../billing/credit-cards/types.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { isObject } from '../http/errors.ts';
 import { readStoredJson } from '../storage.ts';
+import { isObject } from '../values.ts';
 
 /** Who the funnel events are about. Names and address are digests. */
 export type FunnelAnalyticsData = {

@@ -4,7 +4,7 @@ import { type Category, PlanStatus } from '../categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { packageVersion } from '../constants/version.ts';
 import type { Integration } from '../contacts/integrations/types.ts';
-import { parseUserAgent } from '../phone/userAgent.ts';
+import { parseUserAgent } from '../interface/browser.ts';
 import { CallAnswerMethod, type UserData } from '../user/types.ts';
 
 type Sources = {

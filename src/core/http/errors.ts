@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { isArray, isObject } from '../values.ts';
 import { ALL_API_ERROR_CODES, API_ERROR_CODES, getApiErrorMessage } from './errorCodes.ts';
 
 export const HttpStatus = {
@@ -31,8 +32,6 @@ export type ApiError = {
 
 type CodedError = { code: string; description?: unknown };
 
-export const isObject = (value: unknown): value is AnyRecord => typeof value === 'object' && value !== null;
-export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
 const isText = (value: unknown): value is string => typeof value === 'string';
 
 const optionalGuard =

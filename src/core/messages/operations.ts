@@ -1,5 +1,5 @@
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
-import { addPage } from '../pages.ts';
+import { addPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectMessageOffsets, selectMessagesByThread } from './selectors.ts';

@@ -1,5 +1,5 @@
 import { utcNowText } from '../dates.ts';
-import { addPage } from '../pages.ts';
+import { addPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { Message } from './types.ts';
 

@@ -1,4 +1,4 @@
-import { isObject } from '../http/errors.ts';
+import { isObject } from '../values.ts';
 import type { PushMessage } from './types.ts';
 
 /** `atob` gives a character for each byte, but accents take more than one. */

@@ -1,4 +1,4 @@
-import { isObject } from '../http/errors.ts';
+import { isObject } from '../values.ts';
 import { MfaMethodType } from './types.ts';
 
 export const OTP_CONSTANTS = { OTP_CODE_LENGTH: 6, OTP_CODE_LIFETIME_SECONDS: 600 } as const;

@@ -1,5 +1,5 @@
 import { getMobileToken } from '../ids.ts';
-import { parseUserAgent } from '../phone/userAgent.ts';
+import { parseUserAgent } from '../interface/browser.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectUserLanguage } from '../user/selectors.ts';
 import { selectUserGeoInfo } from '../user/user-geo-info/selectors.ts';

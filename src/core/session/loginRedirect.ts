@@ -1,6 +1,6 @@
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { isObject } from '../http/errors.ts';
 import { readStoredJson } from '../storage.ts';
+import { isObject } from '../values.ts';
 
 /** Where the user was going when the login came between. */
 export type LoginRedirectNavigation = { pathname?: string; search?: string; hash?: string };

@@ -1,16 +1,11 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { type ApiCustomError, api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
-import {
-  type ApiTransportError,
-  isApiError,
-  isArray,
-  isRequestAbortedError,
-  normalizeApiError,
-} from '../http/errors.ts';
+import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { getIntl, type MessageId } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import { isArray } from '../values.ts';
 import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
 import { completeLogin, type LoginCompletion } from './completeLogin.ts';
 import { setLoginStatus } from './state.ts';

@@ -1,6 +1,6 @@
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { isArray, isObject } from '../http/errors.ts';
 import { readStoredJson } from '../storage.ts';
+import { isArray, isObject } from '../values.ts';
 import { timestampAfterSeconds } from './codeTiming.ts';
 import type { LoginDeviceInfo, MfaMethod } from './types.ts';
 

@@ -1,4 +1,4 @@
-import { getBrowserName } from '../phone/userAgent.ts';
+import { getBrowserName } from '../interface/browser.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { SIP_CONSTANTS } from './constants.ts';
 import { CallWebRTCStatus, type SipCall } from './types.ts';

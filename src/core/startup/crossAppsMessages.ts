@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isObject } from '../http/errors.ts';
+import { isObject } from '../values.ts';
 import type { CallRequest } from './parseDeepLink.ts';
 
 export const CrossAppsMessageType = { CROSS_APPS_MESSAGE_CE_WEB_APP: 'CROSS_APPS_MESSAGE_CE_WEB_APP' } as const;

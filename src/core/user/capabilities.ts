@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { selectHasCategories } from '../categories/selectors.ts';
-import { isProjectB2B } from '../phone/userAgent.ts';
+import { isProjectB2B } from '../settings.ts';
 import { useAppSelector } from '../store/hooks.ts';
 import { selectUserData } from './selectors.ts';
 import { AccountType, type UserData } from './types.ts';

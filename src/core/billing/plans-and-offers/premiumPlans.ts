@@ -1,6 +1,6 @@
 import { SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
-import { isObject } from '../../http/errors.ts';
 import { readStoredJson } from '../../storage.ts';
+import { isObject } from '../../values.ts';
 import type { ListedPrice } from '../purchase/types.ts';
 import { AppProductType, type AvailableOffer, type PremiumPlan } from './types.ts';
 

@@ -1,5 +1,5 @@
 import type { AppThunk } from '../../store/types.ts';
-import { isCurrentTabActive, markTabActive } from '../../tabs.ts';
+import { isCurrentTabActive, markTabActive } from './activeTab.ts';
 import { setIsCurrentTabActive } from './state.ts';
 
 /** Looks again who is the active window, as after another one took the mark. */

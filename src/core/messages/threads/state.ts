@@ -1,4 +1,4 @@
-import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../../pages.ts';
+import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { Thread } from './types.ts';
 

@@ -1,5 +1,5 @@
 import { utcNowText } from '../../dates.ts';
-import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../../pages.ts';
+import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { Voicemail } from './types.ts';
 

@@ -1,4 +1,5 @@
 import { selectMicrophonePermission } from '../../interface/browser-permissions/selectors.ts';
+import { isCurrentTabActive } from '../../interface/browser-tabs/activeTab.ts';
 import { readSipServers } from '../../sip/callData.ts';
 import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
@@ -10,7 +11,6 @@ import { SipBreadcrumb, SipCallCase } from '../../sip/telemetryCases.ts';
 import { CallOriginator } from '../../sip/types.ts';
 import { onTransferLegAnswered, onTransferLegEnded, onTransferLegRinging } from '../../sip/warmTransfer.ts';
 import type { AppThunk } from '../../store/types.ts';
-import { isCurrentTabActive } from '../../tabs.ts';
 import { readRecord } from './payloads.ts';
 
 /** Leaves a trace of the push, without the secrets of the call. */

@@ -1,4 +1,4 @@
-import { isArray, isObject } from '../../http/errors.ts';
+import { isArray, isObject } from '../../values.ts';
 
 /** The record that a push is about. One without it throws, and so changes nothing. */
 export function readRecord<Shape extends object>(payload: unknown): Shape {

@@ -1,7 +1,7 @@
 import { LOCAL_STORAGE_KEYS } from '../../constants/storageKeys.ts';
-import { isDesktopDevice } from '../../devices.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
+import { isDesktopDevice } from './isDesktopDevice.ts';
 import { setDevices, setFetchDeviceListStatus, setLogoutDeviceStatus, updateDevice } from './state.ts';
 import { type ConnectedDevice, DeviceType, type ListedDevice } from './types.ts';
 

@@ -4,7 +4,7 @@ import { IconChromeStore } from '#components/icon/IconChromeStore.tsx';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { AppRoute } from '#core/constants/routes.ts';
-import { isChrome } from '#core/phone/userAgent.ts';
+import { isChrome } from '#core/interface/browser.ts';
 import { EXTERNAL_URLS } from '#core/settings.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Box } from './Box.tsx';

@@ -1,5 +1,5 @@
-import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from './constants/storageKeys.ts';
-import { generateRandomId } from './ids.ts';
+import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
+import { generateRandomId } from '../../ids.ts';
 
 /** Of several open windows, the one that took the mark last rings and notifies. */
 export function markTabActive(): void {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isCurrentTabActive, markTabActive } from './tabs.ts';
+import { isCurrentTabActive, markTabActive } from './activeTab.ts';
 
 test('the window that took the mark last is the active one', () => {
   expect(isCurrentTabActive()).toBe(true);
