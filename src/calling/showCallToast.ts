@@ -1,4 +1,4 @@
-import { getIntl, type MessageId } from '#core/intl.ts';
+import { type MessageId, translate } from '#core/intl.ts';
 import type { showErrorToast } from '#ui/toast/toastNotifications.ts';
 
 export type CallNotification = MessageId extends infer Id
@@ -10,6 +10,6 @@ export type CallNotification = MessageId extends infer Id
 /** Tells the user what became of a call, in the toast of the given kind. */
 export const showCallToast = (showToast: typeof showErrorToast, notification: CallNotification) =>
   showToast({
-    heading: getIntl().formatMessage({ id: `SIP.Notifications.${notification}.title` }),
-    message: getIntl().formatMessage({ id: `SIP.Notifications.${notification}.description` }),
+    heading: translate(`SIP.Notifications.${notification}.title`),
+    message: translate(`SIP.Notifications.${notification}.description`),
   });

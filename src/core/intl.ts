@@ -38,3 +38,7 @@ export function setIntlLocale(language: Language): void {
   currentLanguage = language;
   currentIntl = createIntlFor(language);
 }
+
+/** A text in the current language, for code outside components. Call it when the text is needed, not before. */
+export const translate = (id: MessageId, values?: Record<string, string | number>): string =>
+  currentIntl.formatMessage({ id }, values);

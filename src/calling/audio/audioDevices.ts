@@ -1,4 +1,4 @@
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 
 /** The device that the operating system takes now, as the browser lists it. */
 export const DEFAULT_DEVICE_ID = 'default';
@@ -44,7 +44,7 @@ export async function resolveDefaultInputDevice(): Promise<MediaDeviceInfo | und
 export const stripDefaultDevicePrefix = (label: string) => label.replace('Default - ', '');
 
 const nameSystemDefault = (label: string) =>
-  getIntl().formatMessage({ id: 'Settings.Audio.system_default_device' }, { device: stripDefaultDevicePrefix(label) });
+  translate('Settings.Audio.system_default_device', { device: stripDefaultDevicePrefix(label) });
 
 export const getAudioDeviceLabel = (device: { deviceId: string; label: string }) =>
   isDefaultDevice(device) ? nameSystemDefault(device.label) : device.label;

@@ -1,4 +1,4 @@
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import {
   DEFAULT_DEVICE_ID,
@@ -17,7 +17,7 @@ function forgetMissingMicrophone(deviceId: string): void {
   if (getPreferredMicrophoneId() !== deviceId) return;
   clearPreferredMicrophone();
   showInfoToast({
-    message: getIntl().formatMessage({ id: 'Settings.Audio.preferred_microphone_disconnected' }),
+    message: translate('Settings.Audio.preferred_microphone_disconnected'),
     closable: true,
   });
 }

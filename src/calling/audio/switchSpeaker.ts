@@ -1,4 +1,4 @@
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { routeAllCallAudio } from './callAudioElements.ts';
 import { clearPreferredSpeaker } from './preferredDevices.ts';
@@ -18,7 +18,7 @@ export async function switchSpeaker(): Promise<void> {
     // Which tells of a change, and so leads back here.
     clearPreferredSpeaker();
     showInfoToast({
-      message: getIntl().formatMessage({ id: 'Settings.Audio.preferred_speaker_disconnected' }),
+      message: translate('Settings.Audio.preferred_speaker_disconnected'),
       closable: true,
     });
     return;

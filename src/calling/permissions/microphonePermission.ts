@@ -1,5 +1,5 @@
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import type { AppDispatch } from '#core/store/types.ts';
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { findPresentDevice } from '../audio/audioDevices.ts';
@@ -49,7 +49,7 @@ export async function requestMicrophonePermission(dispatch: AppDispatch): Promis
     window.dispatchEvent(new Event(PREFERRED_SPEAKER_CHANGED_EVENT));
   if (hasNewDevices || !hadMicrophone) {
     showInfoToast({
-      message: getIntl().formatMessage({ id: 'General.Permissions.microphone_permission_granted' }),
+      message: translate('General.Permissions.microphone_permission_granted'),
       duration: NOTICE_DURATION_MS,
       closable: true,
     });

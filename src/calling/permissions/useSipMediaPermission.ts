@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { getIntl, type MessageId } from '#core/intl.ts';
+import { type MessageId, translate } from '#core/intl.ts';
 import { clearIncomingStartCallData } from '#core/sip/actions.ts';
 import { removePushStateCalls } from '#core/sip/callList.ts';
 import { useSipTelemetry } from '#core/sip/telemetry.ts';
@@ -54,8 +54,8 @@ export function useSipMediaPermission() {
         dispatch(removePushStateCalls());
       }
       showErrorToast({
-        heading: getIntl().formatMessage({ id: heading }),
-        message: getIntl().formatMessage({ id: message }),
+        heading: translate(heading),
+        message: translate(message),
         closable: isIncoming,
       });
     };

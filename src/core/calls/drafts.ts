@@ -1,15 +1,10 @@
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { readStoredJson } from '../storage.ts';
 
 /** What was typed for a call and not saved yet. It survives a page that loads anew. */
 type Drafts<Draft> = Record<string, Draft>;
 
-function readDrafts<Draft>(key: string): Drafts<Draft> | undefined {
-  try {
-    return JSON.parse(sessionStorage.getItem(key) ?? 'null') ?? undefined;
-  } catch {
-    return undefined;
-  }
-}
+const readDrafts = <Draft>(key: string) => readStoredJson(sessionStorage, key) as Drafts<Draft> | undefined;
 
 const saveDraft = <Draft>(key: string, callId: string, draft: Draft) =>
   sessionStorage.setItem(key, JSON.stringify({ ...readDrafts<Draft>(key), [callId]: draft }));

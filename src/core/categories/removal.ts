@@ -6,7 +6,7 @@ import { removeCallLogsFromStore } from '../calls/state.ts';
 import { selectSimpleContacts } from '../contacts/selectors.ts';
 import { setSimpleContacts } from '../contacts/state.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { getIntl } from '../intl.ts';
+import { translate } from '../intl.ts';
 import { selectThreadsByCategory } from '../messages/threads/selectors.ts';
 import { removeThreadsFromStore } from '../messages/threads/state.ts';
 import { selectVoicemailsByCategory } from '../messages/voicemails/selectors.ts';
@@ -61,6 +61,6 @@ export const removeCategory =
     });
     dispatch(removeCategoriesFromStore({ categoryIds: [categoryId] }));
     showSuccessToast({
-      message: getIntl().formatMessage({ id: 'ModalDeleteCategory.success_notification_description' }),
+      message: translate('ModalDeleteCategory.success_notification_description'),
     });
   };

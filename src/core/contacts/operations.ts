@@ -1,5 +1,5 @@
 import { showSuccessToast, showWarningToast } from '#ui/toast/toastNotifications.ts';
-import { getIntl, type MessageId } from '../intl.ts';
+import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { isBlobUrl } from '../text.ts';
@@ -7,8 +7,6 @@ import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
 import { selectSimpleContactsMap } from './selectors.ts';
 import { addSimpleContact, deleteSimpleContacts, setContactsRequestStatus, updateSimpleContact } from './state.ts';
 import type { SimpleContact, StoredContact } from './types.ts';
-
-const text = (id: MessageId) => getIntl().formatMessage({ id });
 
 const getContact =
   (contactId: string): AppThunk<StoredContact> =>
@@ -56,8 +54,8 @@ export const toggleContactFavorite =
     }
     const change = favorite ? 'add_contact_to' : 'remove_contact_from';
     showSuccessToast({
-      heading: text(`Contacts.Notifications.${change}_favorites_success_title`),
-      message: text(`Contacts.Notifications.${change}_favorites_success_description`),
+      heading: translate(`Contacts.Notifications.${change}_favorites_success_title`),
+      message: translate(`Contacts.Notifications.${change}_favorites_success_description`),
     });
   };
 
@@ -79,8 +77,8 @@ export const toggleContactBlocked =
     const change = blocked ? 'block' : 'unblock';
     const showToast = blocked ? showWarningToast : showSuccessToast;
     showToast({
-      heading: text(`Contacts.Notifications.${change}_contact_success_title`),
-      message: text(`Contacts.Notifications.${change}_contact_success_description`),
+      heading: translate(`Contacts.Notifications.${change}_contact_success_title`),
+      message: translate(`Contacts.Notifications.${change}_contact_success_description`),
     });
     dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.SUCCEEDED));
   };
@@ -97,7 +95,7 @@ export const saveContactNotes =
       dispatch(changeStoredContact(contactId, { notes: contact.notes }));
       throw error;
     }
-    showSuccessToast({ message: text('ContactInfo.notes_saved_successfully') });
+    showSuccessToast({ message: translate('ContactInfo.notes_saved_successfully') });
   };
 
 /** Takes in a contact made on any device, this one included: then its photo may still be on its way to the service. */

@@ -1,6 +1,6 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { getIntl } from '../intl.ts';
+import { getIntl, translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -49,7 +49,7 @@ const savePhoto =
       return undefined;
     } catch (error) {
       if (isRequestAbortedError(error)) throw error;
-      showErrorToast({ message: getIntl().formatMessage({ id: 'Contacts.Notifications.photo_not_saved' }) });
+      showErrorToast({ message: translate('Contacts.Notifications.photo_not_saved') });
       return previousUrl;
     }
   };

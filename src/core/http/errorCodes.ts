@@ -1,4 +1,4 @@
-import { getIntl, type MessageId } from '../intl.ts';
+import { type MessageId, translate } from '../intl.ts';
 
 /** The codes by which the service names what went wrong. Compare failures with these, never with a text of your own. */
 export const API_ERROR_CODES = {
@@ -134,4 +134,4 @@ const MESSAGE_IDS: { [Code in ApiErrorCode]?: MessageId } = {
 
 /** What the user reads of a failure that came without a description. */
 export const getApiErrorMessage = (code: string): string =>
-  getIntl().formatMessage({ id: (MESSAGE_IDS as Partial<Record<string, MessageId>>)[code] ?? 'Errors.oops' });
+  translate((MESSAGE_IDS as Partial<Record<string, MessageId>>)[code] ?? 'Errors.oops');

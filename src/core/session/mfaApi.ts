@@ -3,7 +3,7 @@ import { type ApiCustomError, api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { getIntl, type MessageId } from '../intl.ts';
+import { type MessageId, translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import { isArray } from '../values.ts';
 import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
@@ -31,7 +31,6 @@ const toQueryError = (error: unknown) =>
   isApiError(error)
     ? (error as ApiTransportError)
     : customError(error instanceof Error ? error.message : String(error));
-const text = (id: MessageId) => getIntl().formatMessage({ id });
 
 type Outcome = {
   success?: MessageId;
@@ -46,10 +45,10 @@ const tellOutcome =
     try {
       await queryFulfilled;
       // The dialog may go on to new codes, and has the buttons for them at the bottom.
-      if (success) showSuccessToast({ message: text(success), position: 'top-right' });
+      if (success) showSuccessToast({ message: translate(success), position: 'top-right' });
     } catch (error) {
       const failure = failures[normalizeApiError(error).errorCode];
-      if (failure) showErrorToast({ message: text(failure) });
+      if (failure) showErrorToast({ message: translate(failure) });
       else if (failure === undefined) handleApiError({ error });
     }
   };

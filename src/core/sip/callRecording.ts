@@ -1,6 +1,6 @@
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { getIntl } from '../intl.ts';
+import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { setCancelCallRecordingStatus } from './actions.ts';
@@ -25,8 +25,8 @@ export const cancelRecordingOfCall =
       dispatch(setCancelCallRecordingStatus(RequestStatus.FAILED));
       if (isRequestAbortedError(error)) return;
       showErrorToast({
-        heading: getIntl().formatMessage({ id: 'Notifications.Toast.title_error' }),
-        message: getIntl().formatMessage({ id: 'Errors.oops' }),
+        heading: translate('Notifications.Toast.title_error'),
+        message: translate('Errors.oops'),
       });
     }
   };

@@ -1,6 +1,6 @@
 import { showErrorToast, showInfoToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { getIntl, type MessageId } from '../intl.ts';
+import { type MessageId, translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -41,10 +41,8 @@ import {
 
 type Transfer = { transferCallId: string };
 
-const text = (id: MessageId) => getIntl().formatMessage({ id });
-
 function showFailure(error: unknown, message: MessageId) {
-  if (!isRequestAbortedError(error)) showErrorToast({ message: text(message) });
+  if (!isRequestAbortedError(error)) showErrorToast({ message: translate(message) });
 }
 
 const findLeg = (calls: readonly SipCall[], { transferCallId }: Transfer) =>
@@ -145,7 +143,7 @@ export const onTransferLegEnded =
     dispatch(endTransfer(transfer, { isResumed: true }));
     // The service also says so when the user gives the transfer up.
     if (selectSipStatuses(state).statusCancelCallTransfer !== RequestStatus.LOADING) {
-      showInfoToast({ message: text('CallTransfer.ToastNotification.transferee_not_answering') });
+      showInfoToast({ message: translate('CallTransfer.ToastNotification.transferee_not_answering') });
     }
   };
 
@@ -171,7 +169,7 @@ export const finishWarmTransfer =
       dispatch(endTransfer(transfer, { isResumed: false }));
       dispatch(hangUp(found.leg));
       dispatch(setCompleteCallTransferStatus(RequestStatus.SUCCEEDED));
-      showSuccessToast({ message: text('Modals.CallTransferring.success_notification') });
+      showSuccessToast({ message: translate('Modals.CallTransferring.success_notification') });
     } catch (error) {
       dispatch(setCompleteCallTransferStatus(RequestStatus.FAILED));
       showFailure(error, 'Modals.CallTransferring.error_generic');

@@ -4,7 +4,7 @@ import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { getIntl } from '../intl.ts';
+import { translate } from '../intl.ts';
 import { leaveSession } from '../session/logout.ts';
 import type { AppThunk } from '../store/types.ts';
 
@@ -23,7 +23,7 @@ export const deleteAccount =
       await userService.deleteUser({ password });
     } catch (error) {
       if (normalizeApiError(error).errorCode === API_ERROR_CODES.MFA.PASSWORD_INVALID) {
-        const heading = getIntl().formatMessage({ id: 'Notifications.Toast.title_error' });
+        const heading = translate('Notifications.Toast.title_error');
         showErrorToast({ heading, message: errorNotification });
       } else {
         handleApiError({ error });

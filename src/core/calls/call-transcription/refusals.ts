@@ -2,13 +2,13 @@ import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { API_ERROR_CODES } from '../../http/errorCodes.ts';
 import { normalizeApiError } from '../../http/errors.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
-import { getIntl, type MessageId } from '../../intl.ts';
+import { type MessageId, translate } from '../../intl.ts';
 import type { AppDispatch } from '../../store/types.ts';
 import { openLackOfCreditsModal, openTranscriptionLimitReachedModal } from './state.ts';
 
 const { CALL_TRANSCRIPTION, GENERAL } = API_ERROR_CODES;
 
-const showError = (id: MessageId) => showErrorToast({ message: getIntl().formatMessage({ id }) });
+const showError = (id: MessageId) => showErrorToast({ message: translate(id) });
 
 /** Tells the user why there is no transcript: in a dialog, where there is something to do about it. */
 export function explainNoTranscript(failure: unknown, dispatch: AppDispatch): void {

@@ -4,14 +4,12 @@ import { addCallLogFromPush } from '../../calls/operations.ts';
 import { removeCallLogsFromStore, setAllCallLogsAsSeen, updateCallLog } from '../../calls/state.ts';
 import { type CallLog, RecordingProcessStatus } from '../../calls/types.ts';
 import { getSessionSignal } from '../../http/requestSteps.ts';
-import { getIntl, type MessageId } from '../../intl.ts';
+import { type MessageId, translate } from '../../intl.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { readIds, readRecord } from './payloads.ts';
 
 const { getCallRecordingTranscription, getCallEvaluation } = callTranscriptionApi.endpoints;
 const { READY, ERROR, IN_PROGRESS } = RecordingProcessStatus;
-
-const text = (id: MessageId) => getIntl().formatMessage({ id });
 
 export const pubNubMessageHandlerPageCallsNewCallLog = (payload: unknown) =>
   addCallLogFromPush({ callLog: readRecord<Partial<CallLog>>(payload) });
@@ -22,7 +20,7 @@ const announce =
   async (dispatch) => {
     const session = getSessionSignal();
     await dispatch(query);
-    if (!session.aborted) showSuccessToast({ message: text(message) });
+    if (!session.aborted) showSuccessToast({ message: translate(message) });
   };
 
 export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): AppThunk<Promise<void>> => {
@@ -42,7 +40,7 @@ export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): Ap
       );
     }
     if (transcriptionStatus === ERROR) {
-      showErrorToast({ message: text('Features.CallTranscription.GenerateTranscription.error_toast_message') });
+      showErrorToast({ message: translate('Features.CallTranscription.GenerateTranscription.error_toast_message') });
     }
     if (evaluationStatus === READY) {
       await dispatch(
@@ -53,7 +51,7 @@ export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): Ap
       );
     }
     if (evaluationStatus === ERROR) {
-      showErrorToast({ message: text('Features.CallTranscription.CallEvaluation.error_toast_message') });
+      showErrorToast({ message: translate('Features.CallTranscription.CallEvaluation.error_toast_message') });
     }
   };
 };

@@ -1,14 +1,14 @@
 import { API_ERROR_CODES } from '#core/http/errorCodes.ts';
 import { gotNoAnswer, isApiError, isRequestAbortedError } from '#core/http/errors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 
 /** Tells of a failure by a toast, and of a bad network by its name: nothing is wrong with what the user has typed. */
 export function tellFailure(error: unknown): void {
   const isNetworkBad = gotNoAnswer(error) || !navigator.onLine;
   if (isNetworkBad && !isRequestAbortedError(error)) {
-    showErrorToast({ message: getIntl().formatMessage({ id: 'Login.no_connection' }) });
+    showErrorToast({ message: translate('Login.no_connection') });
   } else {
     handleApiError({ error: isApiError(error) ? error : API_ERROR_CODES.HTTP.UNKNOWN_ERROR });
   }

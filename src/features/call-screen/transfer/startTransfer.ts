@@ -1,7 +1,7 @@
 import { AnalyticsEvent } from '#core/analytics/events.ts';
 import { API_ERROR_CODES } from '#core/http/errorCodes.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { requestCallTransfer } from '#core/sip/callTransfer.ts';
 import { redactCallSecrets } from '#core/sip/redactCallSecrets.ts';
@@ -53,6 +53,6 @@ export const startTransfer =
     analyticsService.pushToDataLayer({ event: AnalyticsEvent.CALL_TRANSFER_INITIATE_SUCCESS, variables });
     // After a talk, the user hears of the success when they complete the transfer.
     if (transferType === TransferType.COLD) {
-      showSuccessToast({ message: getIntl().formatMessage({ id: 'Modals.CallTransferring.success_notification' }) });
+      showSuccessToast({ message: translate('Modals.CallTransferring.success_notification') });
     }
   };

@@ -2,7 +2,7 @@ import { api } from '#core/http/api.ts';
 import { API_ERROR_CODES } from '#core/http/errorCodes.ts';
 import { normalizeApiError } from '#core/http/errors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { updateUserData } from '#core/user/state.ts';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
 
@@ -37,7 +37,7 @@ const changeEmailApi = api.injectEndpoints({
           return;
         }
         dispatch(updateUserData({ email }));
-        showSuccessToast({ message: getIntl().formatMessage({ id: 'Settings.update_email_success' }) });
+        showSuccessToast({ message: translate('Settings.update_email_success') });
       },
     }),
   }),
