@@ -14,6 +14,8 @@ import { integrationRequests } from './integrations.ts';
 import { ConnectionCut, Interruptions } from './interruptions.ts';
 import { messageRequests } from './messages.ts';
 import { phoneRequests } from './phone/requests.ts';
+import { playbookRequests } from './playbooks.ts';
+import { powerDialerRequests } from './powerDialer.ts';
 import { pushChannelRequests } from './pushChannel.ts';
 import { pushAnything, pushRequests } from './pushes.ts';
 import { recordingRequests } from './recordings.ts';
@@ -23,6 +25,7 @@ import { loginRequests, sessionRequests } from './session.ts';
 import { sipFaultRequests } from './sip/faults.ts';
 import { sipRequests } from './sip/requests.ts';
 import { createServiceState, type Email } from './state.ts';
+import { taskRequests } from './tasks.ts';
 import { transcriptRequests } from './transcripts.ts';
 import { anonymousUserRequests, userRequests } from './user.ts';
 import { voicemailRequests } from './voicemails.ts';
@@ -53,6 +56,9 @@ const requests: Requests = {
   ...sipRequests,
   ...messageRequests,
   ...voicemailRequests,
+  ...powerDialerRequests,
+  ...taskRequests,
+  ...playbookRequests,
   ...pushRequests,
 };
 

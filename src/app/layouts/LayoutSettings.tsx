@@ -1,19 +1,15 @@
 import { Outlet } from 'react-router';
-import { selectIsSideMenuOpen } from '#core/interface/side-menu/selectors.ts';
-import { closeSideMenu, openSideMenu } from '#core/interface/side-menu/state.ts';
-import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
 import styles from './Layout.module.css';
 import { MobileGate } from './MobileGate.tsx';
+import { useSideMenu } from './useSideMenu.ts';
 
 type Props = { isAvailableOnMobile?: boolean };
 
 export function LayoutSettings({ isAvailableOnMobile }: Props) {
-  const dispatch = useAppDispatch();
-  const isMinimized = useAppSelector(selectIsSideMenuOpen);
-  const toggleMenu = () => dispatch(isMinimized ? closeSideMenu() : openSideMenu());
+  const { isMinimized, toggleMenu } = useSideMenu();
 
   return (
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>

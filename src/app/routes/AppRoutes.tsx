@@ -1,5 +1,7 @@
 import { Navigate, type RouteObject, useRoutes } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
+import { IS_POWER_DIALER_ENABLED } from '#core/power-dialer/constants.ts';
+import { IS_TASKS_ENABLED } from '#core/tasks/constants.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { LayoutAuth } from '../layouts/LayoutAuth.tsx';
 import { LayoutCommon } from '../layouts/LayoutCommon.tsx';
@@ -17,14 +19,21 @@ import {
   MFA_ROUTES,
   OPEN_AUTH_ROUTES,
   OPEN_SOURCE_LICENSES_ROUTES,
+  POWER_DIALER_ROUTES,
   PUBLIC_ONLY_ROUTES,
   PURCHASE_ROUTES,
+  TASKS_ROUTES,
 } from './pages.ts';
 
 const SETTINGS_START: RouteObject = {
   path: AppRoute.SETTINGS,
   element: <Navigate to={AppRoute.SETTINGS_ACCOUNT} replace />,
 };
+
+const SALES_ROUTES = [
+  ...(IS_TASKS_ENABLED ? TASKS_ROUTES : []),
+  ...(IS_POWER_DIALER_ENABLED ? POWER_DIALER_ROUTES : []),
+];
 
 type UserCapabilities = ReturnType<typeof useUserCapabilities>;
 
@@ -33,7 +42,7 @@ const getRoutes = (user: UserCapabilities): RouteObject[] => [
   {
     element: <PrivateRoute />,
     children: [
-      { element: <LayoutCommon />, children: COMMUNICATION_ROUTES },
+      { element: <LayoutCommon />, children: [...COMMUNICATION_ROUTES, ...(user.isUserB2B ? SALES_ROUTES : [])] },
       { element: <LayoutSettings isAvailableOnMobile />, children: [SETTINGS_START, ...getSettingsRoutes(user)] },
       {
         element: <LayoutFullWidth isAvailableOnMobile />,

@@ -4,15 +4,13 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { LazyErrorBoundary } from '../errors/LazyErrorBoundary.tsx';
 
-type PageModule = { default: ComponentType };
-
 type Options = {
   /** For what loads beside the pages, so that their success does not allow it another reload. */
   name?: string;
   whileLoading?: ReactNode;
 };
 
-/** The first missing file may only mean that the program was updated beneath the window: the new page knows better. */
+/** A chunk can be missing after an update; a reload gets the new file names. */
 function PageReloader() {
   // A reload would end the call.
   const [mayReload] = useState(!useAppSelector(selectIsCallInProgress));
@@ -23,27 +21,29 @@ function PageReloader() {
 }
 
 /** Where a page comes from, and the page once it is there. */
-type Source = { load: () => Promise<ComponentType>; page?: ComponentType };
+type Source<Props> = { load: () => Promise<ComponentType<Props>>; page?: ComponentType<Props> };
 
-function LazyPage({ source, whileLoading }: { source: Source; whileLoading: ReactNode }) {
+type LazyPageProps<Props> = { source: Source<Props>; whileLoading: ReactNode; pageProps: Props };
+
+function LazyPage<Props extends object>({ source, whileLoading, pageProps }: LazyPageProps<Props>) {
   const [Page, setPage] = useState(() => source.page);
   useEffect(() => {
     if (!Page) void source.load().then((page) => setPage(() => page));
   }, [Page, source]);
-  return Page ? <Page /> : whileLoading;
+  return Page ? <Page {...pageProps} /> : whileLoading;
 }
 
 /**
  * A page that loads when it is first shown. If it cannot, the window reloads once; if it still cannot, the user is
  * told. React's own `lazy` would show the spinner for at least 0.3 seconds, and these files take a few milliseconds.
  */
-export function lazyWithFallback(
-  loadPage: () => Promise<PageModule>,
+export function lazyWithFallback<Props extends object>(
+  loadPage: () => Promise<{ default: ComponentType<Props> }>,
   { name = '', whileLoading = <Loading /> }: Options = {},
-): ComponentType {
+): ComponentType<Props> {
   const hasReloadedKey = `lazy-with-fallback-${name}`;
 
-  async function load(): Promise<ComponentType> {
+  async function load(): Promise<ComponentType<Props>> {
     const hasReloaded = sessionStorage.getItem(hasReloadedKey) === 'true';
     try {
       source.page = (await loadPage()).default;
@@ -55,6 +55,6 @@ export function lazyWithFallback(
     return source.page;
   }
 
-  const source: Source = { load };
-  return () => <LazyPage source={source} whileLoading={whileLoading} />;
+  const source: Source<Props> = { load };
+  return (props) => <LazyPage source={source} whileLoading={whileLoading} pageProps={props} />;
 }

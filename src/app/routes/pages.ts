@@ -15,19 +15,60 @@ export const COMMUNICATION_ROUTES: RouteObject[] = [
   },
 ];
 
+export const TASKS_ROUTES: RouteObject[] = [
+  { path: AppRoute.TASKS, Component: lazyWithFallback(() => import('#features/sales-tools/TasksPage.tsx')) },
+];
+
+export const POWER_DIALER_ROUTES: RouteObject[] = [
+  {
+    path: AppRoute.POWER_DIALER,
+    Component: lazyWithFallback(() => import('#features/sales-tools/PowerDialerPage.tsx')),
+  },
+];
+
 /** Pages of the settings that every user has. */
 export const SETTINGS_ROUTES: RouteObject[] = [
   {
     path: AppRoute.SETTINGS_ACCOUNT,
     Component: lazyWithFallback(() => import('#features/account/AccountSettingsPage.tsx')),
   },
+  {
+    path: AppRoute.SETTINGS_PLANS,
+    Component: lazyWithFallback(() => import('#features/numbers-and-purchases/SettingsPlansPage.tsx')),
+  },
+  {
+    path: AppRoute.SETTINGS_SECURITY,
+    Component: lazyWithFallback(() => import('#features/account/SettingsSecurityPage.tsx')),
+  },
+  {
+    path: AppRoute.SETTINGS_PREFERENCES,
+    Component: lazyWithFallback(() => import('#features/account/SettingsPreferencesPage.tsx')),
+  },
+  {
+    path: AppRoute.SETTINGS_BLOCKED,
+    Component: lazyWithFallback(() => import('#features/account/SettingsBlockedPage.tsx')),
+  },
 ];
 
 /** Pages of the settings that only consumers have. */
-export const BILLING_ROUTES: RouteObject[] = [];
+export const BILLING_ROUTES: RouteObject[] = [
+  {
+    path: AppRoute.SETTINGS_BILLING,
+    Component: lazyWithFallback(() => import('#features/numbers-and-purchases/SettingsBillingPage.tsx')),
+  },
+];
 
 /** Pages of the settings that only the largest business plan has. */
-export const PLAYBOOK_ROUTES: RouteObject[] = [];
+export const PLAYBOOK_ROUTES: RouteObject[] = [
+  {
+    path: AppRoute.SETTINGS_PLAYBOOK,
+    Component: lazyWithFallback(() => import('#features/sales-tools/SettingsPlaybooks.tsx')),
+  },
+  {
+    path: AppRoute.PLAYBOOK_DETAIL,
+    Component: lazyWithFallback(() => import('#features/sales-tools/PlaybookDetailPage.tsx')),
+  },
+];
 
 type User = { isUserB2B: boolean; isMaxPlan: boolean };
 
@@ -49,10 +90,22 @@ export const GET_STARTED_ROUTES: RouteObject[] = [
   { path: AppRoute.GET_STARTED, Component: lazyWithFallback(() => import('#features/account/GetStartedPage.tsx')) },
 ];
 
+const PremiumUpgradePage = lazyWithFallback(() => import('#features/numbers-and-purchases/PremiumUpgradePage.tsx'));
+
 /** Only for consumers. */
 export const PURCHASE_ROUTES: RouteObject[] = [
   { path: AppRoute.CHECKOUT_SUCCESS, Component: CheckoutSuccessRedirect },
   { path: AppRoute.CHECKOUT_FAILURE, Component: CheckoutFailureRedirect },
+  { path: AppRoute.PURCHASE_PREMIUM_UPGRADE, Component: PremiumUpgradePage },
+  { path: AppRoute.PURCHASE_PREMIUM_TRIAL, Component: PremiumUpgradePage },
+  {
+    path: AppRoute.PURCHASE_PHONE_NUMBER_RENEWAL,
+    Component: lazyWithFallback(() => import('#features/numbers-and-purchases/PurchasePhoneNumberRenewalPage.tsx')),
+  },
+  {
+    path: AppRoute.PURCHASE_CREDITS,
+    Component: lazyWithFallback(() => import('#features/numbers-and-purchases/PurchaseCreditsPage.tsx')),
+  },
 ];
 
 /** The login and what belongs to it, for who is signed out. */

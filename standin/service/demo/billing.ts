@@ -95,3 +95,16 @@ export const createBilling = (origin: string, categories: Category[]) => ({
     userCredits: { receipts: createReceipts(origin, 2, 10.99) },
   } as ReceiptsData,
 });
+
+export const createPremiumBilling = (origin: string, categories: Category[]) => ({
+  ...createBilling(origin, categories),
+  userOffer: createUserOffer(),
+});
+
+// TODO: the offers of these two accounts.
+export const createStarterBilling = (origin: string, categories: Category[]) => createBilling(origin, categories);
+
+export const createTrialBilling = (origin: string, categories: Category[]) => ({
+  ...createBilling(origin, categories),
+  creditCards: [],
+});

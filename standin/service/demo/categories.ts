@@ -119,3 +119,18 @@ export const STREETS: AddressSuggestion[] = [
   { name: 'Rue du Pont-Neuf 3', cityName: 'Liège', postCode: '4000' },
   { name: 'Chaussée des Tilleuls 148', cityName: 'Namur', postCode: '5000' },
 ];
+
+export const createLandline = (accountPlace: number): Category =>
+  createCategory(1, 'Standard', {
+    number: `+${33199000802 + accountPlace * 10}`,
+    countryIsoCode: 'FR',
+    smsSupported: false,
+    mmsSupported: false,
+  });
+
+// TODO: the other special numbers, and the business check that blocks one of them.
+export const createSpecialCategories = (accountPlace: number): Category[] => [
+  createCategory(1, 'Essai', { number: `+${33757590001 + accountPlace * 10}`, countryIsoCode: 'FR', b2bTrial: true }),
+];
+
+export const createBusinessCheck = (): KycStatus => ({ kycRequired: false, description: '', countriesToValidate: [] });

@@ -118,3 +118,6 @@ export const createManyContacts = (count: number): SimpleContact[] =>
     const other = index + Math.floor(index / PEOPLE.length);
     return createContact([pick(index, 0), pick(other, 1), pick(other * 7, 2), '', number], index);
   });
+
+// TODO: six more blocked numbers.
+export const BLOCKED_NUMBERS: string[] = [];

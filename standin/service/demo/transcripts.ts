@@ -115,3 +115,7 @@ export const createTranscripts = (callLogs: CallLog[]): Record<string, Transcrip
         },
       ]),
   );
+
+// TODO: what an account may still transcribe.
+export const createUnlimitedAllowance = () => ({});
+export const createNearlyUsedAllowance = () => ({});

@@ -1,0 +1,1 @@
+export const IS_POWER_DIALER_ENABLED: boolean = true;

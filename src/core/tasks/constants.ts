@@ -1,0 +1,1 @@
+export const IS_TASKS_ENABLED: boolean = true;

@@ -1,0 +1,4 @@
+// TODO: not built yet.
+export default function PowerDialerPage() {
+  return null;
+}

@@ -1,0 +1,2 @@
+// TODO: the playbooks.
+export const createPlaybooks = (_origin: string): unknown[] => [];

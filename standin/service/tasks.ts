@@ -1,0 +1,4 @@
+import type { Requests } from './requests.ts';
+
+// TODO: not built yet.
+export const taskRequests: Requests = {};
