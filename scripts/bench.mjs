@@ -14,7 +14,11 @@ const pageFolder = await mkdtemp(join(tmpdir(), 'bench-'));
 await Promise.all([buildTestPage(pageFolder), buildHost()]);
 
 console.log('Medians of several runs:');
-const files = (await readdir('scripts/bench')).filter((file) => file.endsWith('.ts') && file !== 'measure.ts');
+// `npm run bench -- start contacts` runs only these files.
+const names = process.argv.slice(2);
+const files = (await readdir('scripts/bench'))
+  .filter((file) => file.endsWith('.ts') && file !== 'measure.ts')
+  .filter((file) => names.length === 0 || names.includes(file.replace('.ts', '')));
 for (const file of files.sort()) {
   /** @type {import('./bench/measure.ts').Measure[]} */
   const measures = (await importSource(`scripts/bench/${file}`)).default;
