@@ -83,3 +83,69 @@ export type ProspectHistoryEntry = {
   endedAt?: string;
 };
 export type ProspectHistory = { history?: ProspectHistoryEntry[]; maxCallAttempts?: number };
+
+/** What a campaign recorded about one of its calls. */
+export type CampaignCallDetails = {
+  campaignName?: string;
+  prospect?: { firstName?: string; lastName?: string; company?: string };
+  salesPitch?: SalesPitchStage;
+  callOutcome?: CallOutcome;
+  /** Which attempt this call was. */
+  callAttempts?: number;
+  maxCallAttempts?: number;
+  prospectNote?: string;
+};
+
+export const CampaignPriority = { HIGH: 'HIGH', MEDIUM: 'MEDIUM', LOW: 'LOW' } as const;
+export type CampaignPriority = (typeof CampaignPriority)[keyof typeof CampaignPriority];
+
+export type Campaign = {
+  id: string;
+  name: string;
+  description: string;
+  priority: CampaignPriority;
+  /** The user holds the lock of one of its prospects right now. */
+  hasActiveLock: boolean;
+  totalProspects: number;
+  totalProspectsCalled: number;
+  /** The prospects who need no further call. */
+  totalProspectsCompleted: number;
+};
+
+export type CampaignSortParams = { sortBy: 'createdAt' | 'name'; sortDirection: 'ASC' | 'DESC' };
+export type CampaignListRequest = CampaignSortParams & {
+  search?: string;
+  priority?: CampaignPriority[];
+  limit: number;
+};
+/** The last page has no `nextOffsetId`. */
+export type CampaignListPage = { campaigns: Campaign[]; nextOffsetId?: string };
+
+export type ProspectCustomField = { name: string; value: string };
+export type ProspectPreviousOutcome = { id?: string; value?: CallOutcome; startTime?: string; endTime?: string };
+
+export type Prospect = {
+  id: string;
+  /** As the service stores it, which may be with spaces. */
+  phoneNumber: string;
+  firstName: string;
+  lastName: string;
+  company: string;
+  email: string;
+  customFields: ProspectCustomField[];
+  /** The attempts made before the one that is about to start. */
+  callAttempts: number;
+  maxCallAttempts: number;
+  previousOutcomes: ProspectPreviousOutcome[];
+};
+
+/** Without a prospect, nobody is left for this user to call, and no lock is held. */
+export type NextProspectResult = { prospect?: Prospect };
+
+export type ProspectReference = { campaignId: string; prospectId: string };
+export type CallAttemptReport = ProspectReference & { callId: string; callTransactionId: string };
+export type CallOutcomeReport = ProspectReference & {
+  callOutcome: CallOutcome;
+  salesPitch: SalesPitchStage;
+  notes?: string;
+};
