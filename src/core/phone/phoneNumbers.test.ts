@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { arePhoneNumbersEqual, formatPhoneNumber } from './phoneNumbers.ts';
+import { arePhoneNumbersEqual, formatPhoneNumber, formatPhoneNumberByCountry } from './phoneNumbers.ts';
 
 describe('a number for the eye', () => {
   test.each([
@@ -26,4 +26,13 @@ describe('the same person', () => {
   ])('"$first" and "$second" in "$region": $equal', ({ first, second, region, equal }) => {
     expect(arePhoneNumbersEqual(first, second, region)).toBe(equal);
   });
+});
+
+test.each([
+  { phoneNumber: '0612345678', countryCode: 'FR', isNational: false, shown: '+33 6 12 34 56 78' },
+  { phoneNumber: '33612345678', countryCode: 'FR', isNational: true, shown: '06 12 34 56 78' },
+  { phoneNumber: '+33612345678', countryCode: 'XX', isNational: false, shown: '+33 6 12 34 56 78' },
+  { phoneNumber: '0612', countryCode: 'FR', isNational: false, shown: '0612' },
+])('$phoneNumber read in $countryCode is shown as $shown', ({ shown, ...number }) => {
+  expect(formatPhoneNumberByCountry(number)).toBe(shown);
 });

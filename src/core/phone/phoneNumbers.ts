@@ -26,6 +26,21 @@ export function formatPhoneNumber(phoneNumber = ''): string {
   return parsed?.isPossible() ? parsed.formatInternational() : phoneNumber;
 }
 
+/** Reads a number without a calling code as one of that country. A number that is not valid stays as it is. */
+export function formatPhoneNumberByCountry({
+  phoneNumber,
+  countryCode,
+  isNational = false,
+}: {
+  phoneNumber: string;
+  countryCode?: string;
+  isNational?: boolean;
+}): string {
+  const parsed = parsePhoneNumber(phoneNumber, countryCode);
+  if (!parsed?.isValid()) return phoneNumber;
+  return isNational ? parsed.formatNational() : parsed.formatInternational();
+}
+
 /** Whether both reach the same person, however they are written. */
 export function arePhoneNumbersEqual(first = '', second = '', region = DEFAULT_REGION): boolean {
   if (!first || !second) return false;

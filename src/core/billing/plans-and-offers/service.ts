@@ -2,7 +2,7 @@ import type { CategoryStatistics } from '../../categories/types.ts';
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import type { Language } from '../../intl.ts';
 import type { ListedPrice } from '../purchase/types.ts';
-import type { AvailableOffer, UserOffer } from './types.ts';
+import type { AvailableOffer, RenewalProduct, UserOffer } from './types.ts';
 
 /** What became of the change of one subscription. */
 export type DurationChangeResult = { subscriptionId: string; error?: string };
@@ -45,7 +45,7 @@ export const plansAndOffersService = {
     simCountryIsoCodes: string[];
     mobileToken: string;
   }) =>
-    mobileApiClient.post<{ plans?: { productIds?: { productId?: string; month?: number }[] }[] }>(
+    mobileApiClient.post<{ plans?: { productIds?: RenewalProduct[] }[] }>(
       '/authenticated/onboarding/plans-available',
       body,
     ),

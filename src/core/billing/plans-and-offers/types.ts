@@ -47,12 +47,15 @@ export type AvailableOffer = {
 };
 
 /** An available premium offer with its price. */
-export type PremiumPlan = Pick<ListedPrice, 'productId' | 'price' | 'currencyCode'> &
+export type PremiumPlan = Pick<ListedPrice, 'productId' | 'price' | 'currencyCode' | 'discountPrice'> &
   Partial<Omit<AvailableOffer, 'offerProductId' | 'month'>> & {
     month: number;
     monthlyPrice: number;
     yearlyPrice: number;
   };
+
+/** A product that renews a subscription for so many months. */
+export type RenewalProduct = { productId: string; month: number };
 
 /** A period for which a subscription can be renewed, with its price. */
 export type RenewalPlan = ListedPrice & { months: number };

@@ -4,6 +4,8 @@ export type ListedPrice = {
   /** For the whole period. */
   price: number;
   currencyCode: string;
+  /** What is charged in place of `price`, when the service grants a discount. It can be 0. */
+  discountPrice?: number;
   months?: number;
 };
 
