@@ -1,22 +1,23 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { run } from './run.mjs';
 
 const DOWNLOADS = process.env.ELECTRON_MIRROR ?? 'https://github.com/electron/electron/releases/download/';
 const FAILURE_MARK = 'node_modules/.cache/scripts/no-electron';
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
- * The runtime of Electron: the one that is there, else one downloaded now. The package itself brings none. A machine
- * that cannot have it is asked once, until the packages are installed anew.
+ * The runtime of Electron: the one that is there, else one downloaded now. The package itself brings none. After a
+ * failed download the next one is tried a day later, so that a machine without a network starts at once.
  * @returns {Promise<string | undefined>}
  */
 export async function findElectron() {
-  if (existsSync(FAILURE_MARK)) return;
-  const program = readProgram() ?? (await download());
-  if (program && canRun(program)) return program;
-  mkdirSync('node_modules/.cache/scripts', { recursive: true });
-  writeFileSync(FAILURE_MARK, '');
+  const program = readProgram() ?? (hasFailedLately() ? undefined : await download());
+  return program && canRun(program) ? program : undefined;
 }
+
+const hasFailedLately = () => Date.now() - (statSync(FAILURE_MARK, { throwIfNoEntry: false })?.mtimeMs ?? 0) < DAY_MS;
 
 function readProgram() {
   const folder = process.env.ELECTRON_OVERRIDE_DIST_PATH ?? 'node_modules/electron/dist';
@@ -30,9 +31,12 @@ async function download() {
     () => true,
     () => false,
   );
-  if (!isReachable) return;
-  console.log('Downloads the runtime of Electron (about 120 MB)...');
-  return (await run([process.execPath, 'node_modules/electron/install.js'])) ? readProgram() : undefined;
+  if (isReachable) {
+    console.log('Downloads the runtime of Electron (about 120 MB)...');
+    if (await run([process.execPath, 'node_modules/electron/install.js'])) return readProgram();
+  }
+  mkdirSync(dirname(FAILURE_MARK), { recursive: true });
+  writeFileSync(FAILURE_MARK, '');
 }
 
 /** A bare Linux may lack libraries that it needs. */
