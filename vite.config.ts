@@ -3,6 +3,7 @@ import { basename } from 'node:path';
 import { sentryVitePlugin } from '@sentry/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
+import { contentSecurityPolicy } from './scripts/content-security-policy.mjs';
 import { countryFlags } from './scripts/country-flags.mjs';
 import { thirdPartyNotices } from './scripts/third-party-notices.mjs';
 
@@ -21,6 +22,7 @@ const { VITE_ERROR_REPORTER_APPLICATION_KEY: applicationKey = 'zelvo-zivoduzu' }
 export default defineConfig({
   plugins: [
     react(),
+    contentSecurityPolicy(),
     countryFlags(),
     // After all that adds files to the page.
     thirdPartyNotices(),

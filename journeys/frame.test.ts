@@ -53,6 +53,18 @@ test('a message that comes in is counted wherever the user is, and its notificat
   await seeTitle('Messages');
 });
 
+test('markup that gets into the page cannot run a script', async () => {
+  const outcome = await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        Object.assign(window, { resolve });
+        document.addEventListener('securitypolicyviolation', () => resolve('refused'), { once: true });
+        document.createElement('div').innerHTML = `<img src="data:," onerror="resolve('ran')">`;
+      }),
+  );
+  expect(outcome).toBe('refused');
+});
+
 test('a start without a network goes on by itself when the network is back', async () => {
   await page.context().setOffline(true);
   await load('/contacts');
