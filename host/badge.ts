@@ -1,8 +1,8 @@
-import { app, ipcMain } from 'electron';
-import type { ToHost } from './bridge.ts';
+import { app } from 'electron';
+import { onMessageFromPage } from './pageMessages.ts';
 
 export function registerBadgeIpc(): void {
-  ipcMain.on('set-badge-count' satisfies keyof ToHost, (_event, count: unknown) => {
+  onMessageFromPage('set-badge-count', (count) => {
     if (typeof count === 'number' && Number.isInteger(count) && count >= 0) app.setBadgeCount(count);
   });
 }

@@ -1,5 +1,5 @@
-import { ipcMain, powerSaveBlocker, type WebContents } from 'electron';
-import type { ToHost } from './bridge.ts';
+import { powerSaveBlocker, type WebContents } from 'electron';
+import { onMessageFromPage } from './pageMessages.ts';
 
 let inProgress = false;
 let blocker: number | undefined;
@@ -27,8 +27,8 @@ function watchPage(page: WebContents): void {
 }
 
 export function registerCallInProgressIpc(): void {
-  ipcMain.on('set-call-in-progress' satisfies keyof ToHost, ({ sender }, next: unknown) => {
-    watchPage(sender);
+  onMessageFromPage('set-call-in-progress', (next, page) => {
+    watchPage(page);
     setCallInProgress(next === true);
   });
 }

@@ -1,5 +1,5 @@
 import type { BrowserWindow } from 'electron';
-import { sendToPage } from './sendToPage.ts';
+import { sendToPage } from './pageMessages.ts';
 import { SCHEME } from './settings.ts';
 
 let target: BrowserWindow | undefined;

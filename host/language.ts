@@ -1,5 +1,5 @@
-import { ipcMain } from 'electron';
-import type { Language, ToHost } from './bridge.ts';
+import type { Language } from './bridge.ts';
+import { onMessageFromPage } from './pageMessages.ts';
 
 let language: Language = 'EN';
 const listeners: (() => void)[] = [];
@@ -12,7 +12,7 @@ export function addLanguageListener(listener: () => void): void {
 
 /** The host speaks the language that the page shows. */
 export function registerLanguageIpc(): void {
-  ipcMain.on('set-language' satisfies keyof ToHost, (_event, next: unknown) => {
+  onMessageFromPage('set-language', (next) => {
     if ((next !== 'EN' && next !== 'FR') || next === language) return;
     language = next;
     for (const listener of listeners) listener();

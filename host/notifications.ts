@@ -1,10 +1,20 @@
-import { type BrowserWindow, ipcMain, Notification } from 'electron';
-import { type DesktopNotificationRequest, NOTIFICATION_KINDS, type ToHost } from './bridge.ts';
-import { sendToPage } from './sendToPage.ts';
+import { type BrowserWindow, Notification } from 'electron';
+import { type DesktopNotificationRequest, NOTIFICATION_KINDS } from './bridge.ts';
+import { onMessageFromPage, sendToPage } from './pageMessages.ts';
 import { showMainWindow } from './window.ts';
 
-/** Kept from the garbage collector, which would take their click listeners too. */
+const MAX_KEPT_NOTIFICATIONS = 50;
+
+/**
+ * Keeps notifications from the garbage collector, which would take their click listeners too. "close" does not end
+ * that: Windows also sends it when a notification moves to the system's list, where it can still be clicked.
+ */
 const shown = new Set<Notification>();
+
+function dismiss(notification: Notification): void {
+  notification.close();
+  shown.delete(notification);
+}
 
 function isNotificationRequest(payload: unknown): payload is DesktopNotificationRequest {
   if (typeof payload !== 'object' || payload === null) return false;
@@ -18,16 +28,16 @@ function showNotification(main: BrowserWindow, { kind, title, body }: DesktopNot
   notification.on('click', () => {
     showMainWindow();
     sendToPage(main, 'notification-click', { kind });
-    notification.close();
-    shown.delete(notification);
+    dismiss(notification);
   });
-  notification.on('close', () => shown.delete(notification));
   shown.add(notification);
+  const [oldest] = shown;
+  if (oldest && shown.size > MAX_KEPT_NOTIFICATIONS) dismiss(oldest);
   notification.show();
 }
 
 export function installNotificationHandler(main: BrowserWindow): void {
-  ipcMain.on('notification-show' satisfies keyof ToHost, (_event, payload: unknown) => {
+  onMessageFromPage('notification-show', (payload) => {
     if (Notification.isSupported() && isNotificationRequest(payload)) showNotification(main, payload);
   });
 }

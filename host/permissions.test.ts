@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { desk } from '#standin/desktop/desk.ts';
 import { permissionHandlers } from '#standin/desktop/permissions.ts';
 import { installPermissionHandlers } from './permissions.ts';
+import { START_URL } from './settings.ts';
 
 const { platform } = process;
 afterEach(() => Object.defineProperty(process, 'platform', { value: platform }));
@@ -22,11 +23,30 @@ test.each([
   const { check, request } = permissionHandlers;
   const page = {} as WebContents;
   const ask = (mediaTypes: ('audio' | 'video')[]) =>
-    new Promise((answer) => request?.(page, 'media', answer, { isMainFrame: true, requestingUrl: '', mediaTypes }));
+    new Promise((answer) =>
+      request?.(page, 'media', answer, { isMainFrame: true, requestingUrl: START_URL, mediaTypes }),
+    );
 
-  expect(check?.(page, 'media', '', { isMainFrame: true, mediaType: 'audio' })).toBe(row.isChecked);
+  expect(check?.(page, 'media', START_URL, { isMainFrame: true, mediaType: 'audio' })).toBe(row.isChecked);
   expect(await ask(['audio'])).toBe(row.isGranted);
   expect(await ask(['video'])).toBe(true);
-  expect(check?.(page, 'notifications', '', { isMainFrame: true })).toBe(true);
-  expect(check?.(page, 'geolocation', '', { isMainFrame: true })).toBe(false);
+  expect(check?.(page, 'notifications', START_URL, { isMainFrame: true })).toBe(true);
+  expect(check?.(page, 'geolocation', START_URL, { isMainFrame: true })).toBe(false);
 });
+
+test.each(['https://bank.example/', 'zelvo://other/', 'https://app/', 'no address', ''])(
+  'a frame at "%s" gets no permission',
+  async (requestingUrl) => {
+    desk.microphone = 'granted';
+    await app.whenReady();
+    installPermissionHandlers();
+    const { check, request } = permissionHandlers;
+    const page = {} as WebContents;
+    const details = { isMainFrame: false, requestingUrl };
+
+    for (const permission of ['media', 'clipboard-read'] as const) {
+      expect(check?.(page, permission, requestingUrl, details)).toBe(false);
+      expect(await new Promise((answer) => request?.(page, permission, answer, details))).toBe(false);
+    }
+  },
+);

@@ -1,4 +1,5 @@
 import { session, systemPreferences } from 'electron';
+import { isOwnAddress } from './ownAddress.ts';
 
 const GRANTED_PERMISSIONS = ['media', 'mediaKeySystem', 'notifications', 'clipboard-read', 'clipboard-sanitized-write'];
 
@@ -15,17 +16,20 @@ async function requestMicrophoneAccess(): Promise<boolean> {
   return isUndecided ? systemPreferences.askForMediaAccess('microphone') : hasMicrophoneAccess();
 }
 
-/** Decides for every window what its page may use. */
+const isAllowed = (permission: string, address: string) =>
+  isOwnAddress(address) && GRANTED_PERMISSIONS.includes(permission);
+
+/** Decides what the program's page may use. Foreign frames in it get nothing. */
 export function installPermissionHandlers(): void {
   session.defaultSession.setPermissionRequestHandler((_page, permission, answer, details) => {
+    if (!isAllowed(permission, details.requestingUrl)) return answer(false);
     const wantsAudio = permission === 'media' && 'mediaTypes' in details && details.mediaTypes?.includes('audio');
-    if (!wantsAudio) {
-      answer(GRANTED_PERMISSIONS.includes(permission));
-      return;
-    }
+    if (!wantsAudio) return answer(true);
     requestMicrophoneAccess().then(answer, () => answer(false));
   });
-  session.defaultSession.setPermissionCheckHandler((_page, permission, _origin, { mediaType }) =>
-    permission === 'media' && mediaType === 'audio' ? hasMicrophoneAccess() : GRANTED_PERMISSIONS.includes(permission),
-  );
+  session.defaultSession.setPermissionCheckHandler((_page, permission, origin, { mediaType, requestingUrl }) => {
+    // Some checks come with the origin alone.
+    if (!isAllowed(permission, requestingUrl || origin)) return false;
+    return permission === 'media' && mediaType === 'audio' ? hasMicrophoneAccess() : true;
+  });
 }

@@ -1,6 +1,6 @@
 import { type BrowserWindow, powerMonitor } from 'electron';
 import { POWER_EVENTS } from './bridge.ts';
-import { sendToPage } from './sendToPage.ts';
+import { sendToPage } from './pageMessages.ts';
 
 export function forwardPowerEvents(main: BrowserWindow): void {
   for (const event of POWER_EVENTS) {

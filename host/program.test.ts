@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { app, nativeTheme, powerMonitor } from 'electron';
+import { app, ipcMain, nativeTheme, powerMonitor } from 'electron';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BrowserWindow } from '#standin/desktop/BrowserWindow.ts';
 import { getOpenPages } from '#standin/desktop/browser.ts';
@@ -70,6 +70,7 @@ test('the page gets its files and the bridge, and nothing else of the machine', 
     'undefined',
     true,
   ]);
+  expect(main.options.webPreferences).toMatchObject({ sandbox: true, contextIsolation: true, nodeIntegration: false });
 });
 
 test('the page may use the microphone, notifications and the clipboard, but not the place', async () => {
@@ -116,6 +117,15 @@ test('closing hides the window, its page goes on at full speed, and the tray bri
   await expectHeard(['zelvo://open?call=1']);
 });
 
+test('a window in full screen leaves it before it hides', async () => {
+  main.setFullScreen(true);
+  await once(main, 'enter-full-screen');
+  main.close();
+  expect(main.isVisible()).toBe(true);
+  await eventually(() => expect([main.isFullScreen(), main.isVisible()]).toEqual([false, false]));
+  main.show();
+});
+
 test('a second start and the system bring the window back and hand over their links, also during a reload', async () => {
   main.minimize();
   app.emit('second-instance', {}, ['zelvo', '--flag', 'tel:+33612345678'], '/');
@@ -154,6 +164,25 @@ test('a notification for a call is silent, and a click on it brings the window b
   expect(main.isFocused()).toBe(true);
   expect(desk.notifications).toHaveLength(1);
 });
+
+test('the newest notifications are kept for a click, also after the system has moved them to its list', async () => {
+  const [moved] = desk.notifications;
+  moved?.emit('close');
+  await run(
+    `for (let n = 1; n <= 50; n++) desktopBridge.showNotification({ kind: 'message', title: '' + n, body: '' })`,
+  );
+  await eventually(() => expect(desk.notifications.at(-1)?.options.title).toBe('50'));
+  expect(desk.notifications).toHaveLength(50);
+  expect(desk.notifications).not.toContain(moved);
+});
+
+test.each(['https://bank.example/', 'zelvo://other/', '', undefined])(
+  'a message from a frame at %s is ignored',
+  (url) => {
+    ipcMain.emit('set-badge-count', { senderFrame: url === undefined ? null : { url } }, 7);
+    expect(desk.badge).toBe(0);
+  },
+);
 
 test('the badge shows whole counts only', async () => {
   await run('[3, 2.5, -1, "4", null].forEach(desktopBridge.setBadgeCount)');
@@ -200,11 +229,16 @@ test('menus and the About window follow the language of the page, and the About 
   expect(BrowserWindow.getAllWindows()).toEqual([main]);
 });
 
-test('the machine stays awake during a call, and a crash of the page ends that', async () => {
+test('the machine stays awake during a call; a crash ends that, and the page is loaded again unseen', async () => {
   await run('[true, true].forEach(desktopBridge.setCallInProgress)');
   await eventually(() => expect([...desk.blockers.values()]).toEqual(['prevent-app-suspension']));
+  main.hide();
+  const loaded = once(main.webContents, 'did-finish-load');
   main.webContents.forcefullyCrashRenderer();
   await eventually(() => expect(desk.blockers.size).toBe(0));
+  await loaded;
+  expect(await run('[document.title, typeof desktopBridge]')).toEqual(['Entry page', 'object']);
+  expect(main.isVisible()).toBe(false);
 });
 
 test('Quit ends the program, though closing only hides the window', async () => {

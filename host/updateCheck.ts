@@ -19,7 +19,7 @@ async function checkForUpdate(): Promise<MessageBoxOptions> {
   const texts = getTexts();
   try {
     const updater = await loadUpdater();
-    const result = await updater.checkForUpdates();
+    const result = await updater?.checkForUpdates();
     if (!result) throw new Error('The updater is off');
     // The download goes on behind the dialog; the updater writes a failure to the log.
     result.downloadPromise?.catch(() => {});

@@ -1,12 +1,17 @@
 import { EventEmitter } from 'node:events';
+import { readFileSync } from 'node:fs';
 import type { UpdateCheckResult } from 'electron-updater';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { formatUpdateConfig } from '../scripts/build-host.mjs';
 
 const MINUTE_MS = 60_000;
+const FEED = 'https://updates.zelvo.example';
 const { platform } = process;
 
 /** A fresh installed program with its main window. */
-async function prepare(system: NodeJS.Platform = 'linux') {
+async function prepare(system: NodeJS.Platform = 'linux', { feed = FEED, publisher = 'Zelvo Telecom' } = {}) {
+  vi.stubEnv('VITE_UPDATE_FEED_URL', feed);
+  vi.stubEnv('VITE_UPDATE_PUBLISHER_NAME', publisher);
   vi.resetModules();
   Object.defineProperty(process, 'platform', { value: system });
   const electron = await import('electron');
@@ -27,13 +32,15 @@ async function prepare(system: NodeJS.Platform = 'linux') {
   registerLanguageIpc();
   const main = await createMainWindow();
   const page = new EventEmitter();
-  const send = (channel: string, payload: unknown) => electron.ipcMain.emit(channel, { sender: page }, payload);
+  const send = (channel: string, payload: unknown) =>
+    electron.ipcMain.emit(channel, { sender: page, senderFrame: { url: 'zelvo://app/' } }, payload);
   return { ...electron, desk, updater: autoUpdater, main, send, startAutoUpdates, checkForUpdatesManually };
 }
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllEnvs();
   Object.defineProperty(process, 'platform', { value: platform });
 });
 
@@ -123,4 +130,47 @@ test('a macOS program outside Applications offers to move in place of the manual
   await checkForUpdatesManually();
   expect(desk.dialogs).toMatchObject([{ buttons: ['Move to Applications', 'Not Now'] }]);
   expect(check).not.toHaveBeenCalled();
+});
+
+test.each([
+  { system: 'linux', feed: '', publisher: 'Zelvo Telecom' },
+  { system: 'darwin', feed: 'http://updates.zelvo.example', publisher: 'Zelvo Telecom' },
+  { system: 'win32', feed: FEED, publisher: '' },
+] as const)('on $system nothing is asked of the feed $feed with the publisher $publisher', async (row) => {
+  const { desk, updater, startAutoUpdates, checkForUpdatesManually } = await prepare(row.system, row);
+  const check = vi.spyOn(updater, 'checkForUpdates');
+  await startAutoUpdates();
+  await checkForUpdatesManually();
+  expect(check).not.toHaveBeenCalled();
+  expect(desk.dialogs).toMatchObject([{ message: 'Could not check for updates.' }]);
+});
+
+test('the updater reads feed and publisher from the file that the build writes', async () => {
+  const { updater, startAutoUpdates } = await prepare('win32');
+  await startAutoUpdates();
+  expect(JSON.parse(readFileSync(updater.updateConfigPath ?? '', 'utf8'))).toMatchObject({ provider: 'generic' });
+
+  const config = formatUpdateConfig({ VITE_UPDATE_FEED_URL: FEED, VITE_UPDATE_PUBLISHER_NAME: 'Zelvo Telecom' });
+  expect(JSON.parse(config)).toMatchObject({ url: FEED, publisherName: ['Zelvo Telecom'] });
+});
+
+test('a packaged program shows its own page, whatever its environment names', async () => {
+  vi.stubEnv('DEV_SERVER_URL', 'https://elsewhere.example/');
+  const { main } = await prepare();
+  const { isOwnAddress } = await import('./ownAddress.ts');
+  expect(main.loadURL).toHaveBeenLastCalledWith('zelvo://app/');
+  expect(isOwnAddress('https://elsewhere.example/')).toBe(false);
+});
+
+test('a page that crashes again and again is loaded after a pause', async () => {
+  const { main } = await prepare();
+  const load = vi.mocked(main.loadURL).mockClear();
+  const crash = () => main.webContents.emit('render-process-gone');
+  crash();
+  await vi.advanceTimersByTimeAsync(0);
+  crash();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(load).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(load).toHaveBeenCalledTimes(2);
 });

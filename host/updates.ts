@@ -2,6 +2,7 @@ import { app, BrowserWindow, autoUpdater as nativeUpdater } from 'electron';
 import log from 'electron-log/main';
 import type { AppUpdater } from 'electron-updater';
 import { isCallInProgress } from './callInProgress.ts';
+import { UPDATE_CONFIG_FILE, UPDATE_FEED_URL, UPDATE_PUBLISHER_NAME } from './settings.ts';
 
 const UPDATE_CHECK_INTERVAL_MS = 4 * 60 * 60 * 1000;
 const INSTALL_ATTEMPT_INTERVAL_MS = 60_000;
@@ -15,9 +16,16 @@ let installAllowance: NodeJS.Timeout | undefined;
 /** For a moment after an attempt the main window may close, because the updater must end the program. */
 export const isInstallAllowanceOn = (): boolean => installAllowance !== undefined;
 
-/** Loaded on use, because only a packaged program updates itself. */
-export async function loadUpdater(): Promise<AppUpdater> {
+/** Without a publisher's name the updater would skip the signature on Windows, and install whatever the feed serves. */
+const hasSafeFeed = () =>
+  UPDATE_FEED_URL.startsWith('https://') && (process.platform !== 'win32' || UPDATE_PUBLISHER_NAME !== '');
+
+/** The updater is loaded on use, because only a packaged program needs it. Returns `undefined` without a safe feed. */
+export async function loadUpdater(): Promise<AppUpdater | undefined> {
+  if (!hasSafeFeed()) return undefined;
   const { autoUpdater } = await import('electron-updater');
+  // The updater takes the publisher only from this file, which the build writes from the settings.
+  autoUpdater.updateConfigPath = UPDATE_CONFIG_FILE;
   return autoUpdater;
 }
 
@@ -25,6 +33,7 @@ export async function loadUpdater(): Promise<AppUpdater> {
 export async function startAutoUpdates(): Promise<void> {
   if (!app.isPackaged) return;
   const updater = await loadUpdater();
+  if (!updater) return;
   updater.logger = log;
   if (process.platform === 'darwin') {
     nativeUpdater.on('update-downloaded', () => {

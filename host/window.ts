@@ -1,8 +1,13 @@
 import { BrowserWindow } from 'electron';
 import { installContextMenu } from './contextMenu.ts';
+import { reportError } from './errorReporting.ts';
 import { keepPageInWindow } from './links.ts';
-import { BRIDGE_SCRIPT, DEV_SERVER_URL, PRODUCT_NAME, START_URL } from './settings.ts';
+import { getDevServerUrl, getStartUrl, isOwnAddress } from './ownAddress.ts';
+import { BRIDGE_SCRIPT, PRODUCT_NAME } from './settings.ts';
 import { isInstallAllowanceOn } from './updates.ts';
+
+const CRASH_LOOP_MS = 60_000;
+const CRASH_LOOP_PAUSE_MS = 5000;
 
 let mainWindow: BrowserWindow | undefined;
 let isQuitting = false;
@@ -42,8 +47,9 @@ export async function createMainWindow(): Promise<BrowserWindow> {
   hideOnClose(window);
   keepPageInWindow(window.webContents, isOwnAddress);
   installContextMenu(window.webContents);
-  if (DEV_SERVER_URL) showDevelopmentAids(window);
-  await window.loadURL(DEV_SERVER_URL ?? START_URL);
+  reloadAfterCrash(window);
+  if (getDevServerUrl()) showDevelopmentAids(window);
+  await window.loadURL(getStartUrl());
   return window;
 }
 
@@ -52,19 +58,25 @@ function hideOnClose(window: BrowserWindow): void {
   window.on('close', (event) => {
     if (isQuitting || (isInstallAllowanceOn() && !window.isFocused())) return;
     event.preventDefault();
-    window.hide();
+    if (!window.isFullScreen()) return window.hide();
+    // On macOS, a window that is hidden in full screen leaves a black screen behind.
+    window.once('leave-full-screen', () => window.hide());
+    window.setFullScreen(false);
   });
   window.on('closed', () => {
     if (mainWindow === window) mainWindow = undefined;
   });
 }
 
-/** Compares scheme and host: a scheme of one's own has no origin here, so all such origins would be equal. */
-function isOwnAddress(address: string): boolean {
-  const { protocol, host } = new URL(address);
-  return [START_URL, DEV_SERVER_URL].some((own) => {
-    const ownUrl = own ? new URL(own) : undefined;
-    return ownUrl?.protocol === protocol && ownUrl.host === host;
+/** No call rings without the page. A page that crashes again soon is loaded only after a pause. */
+function reloadAfterCrash(window: BrowserWindow): void {
+  let lastCrashAt = Number.NEGATIVE_INFINITY;
+  const reload = () => {
+    if (!isQuitting && !window.isDestroyed()) window.loadURL(getStartUrl()).catch(reportError);
+  };
+  window.webContents.on('render-process-gone', () => {
+    setTimeout(reload, Date.now() - lastCrashAt < CRASH_LOOP_MS ? CRASH_LOOP_PAUSE_MS : 0);
+    lastCrashAt = Date.now();
   });
 }
 

@@ -23,6 +23,7 @@ export class BrowserWindow extends EventEmitter implements Shape {
   title: string;
   private hidden = false;
   private minimized = false;
+  private fillsScreen = false;
   private focused = false;
   private destroyed = false;
 
@@ -67,6 +68,15 @@ export class BrowserWindow extends EventEmitter implements Shape {
     this.setWindowState('normal');
   }
 
+  /** As on macOS, the change ends a moment later. The window of Chromium stays as it is. */
+  setFullScreen(isOn: boolean): void {
+    setTimeout(() => {
+      this.fillsScreen = isOn;
+      this.emit(isOn ? 'enter-full-screen' : 'leave-full-screen');
+    });
+  }
+
+  isFullScreen = (): boolean => this.fillsScreen;
   isVisible = (): boolean => !this.hidden;
   isMinimized = (): boolean => this.minimized;
   isFocused = (): boolean => this.focused;

@@ -92,7 +92,7 @@ export class WebContents extends EventEmitter {
     const { session, frameId: mainFrame } = this;
     session.on('Runtime.bindingCalled', ({ payload: message }) => {
       const { channel, payload } = JSON.parse(message);
-      ipcMain.emit(channel, { sender: this }, ...payload);
+      ipcMain.emit(channel, { sender: this, senderFrame: { url: this.url } }, ...payload);
     });
     session.on('Page.frameRequestedNavigation', ({ frameId, url }) => {
       if (frameId === mainFrame) this.pageAddress = toHostAddress(url);

@@ -1,5 +1,6 @@
 import type * as Electron from 'electron';
 import type { DevToolsSession } from '../chromium.ts';
+import { toHostAddress } from './protocol.ts';
 import { assertReady } from './ready.ts';
 
 type RequestHandler = NonNullable<Parameters<Electron.Session['setPermissionRequestHandler']>[0]>;
@@ -35,18 +36,22 @@ const PERMISSIONS = {
 /** Chromium cannot ask us during the page's request, so it gets the host's answers before the page loads. */
 export async function applyPermissions(browser: DevToolsSession, page: unknown, origin: string): Promise<void> {
   for (const [name, permission] of Object.entries(PERMISSIONS)) {
-    const isGranted = await askHost(page as Electron.WebContents, permission);
+    const isGranted = await askHost(page as Electron.WebContents, permission, toHostAddress(`${origin}/`));
     const setting = isGranted ? 'granted' : 'denied';
     await browser.send('Browser.setPermission', { permission: { name }, setting, origin });
   }
 }
 
-function askHost(page: Electron.WebContents, permission: (typeof PERMISSIONS)[keyof typeof PERMISSIONS]) {
+function askHost(
+  page: Electron.WebContents,
+  permission: (typeof PERMISSIONS)[keyof typeof PERMISSIONS],
+  requestingUrl: string,
+) {
   return new Promise<boolean>((resolve) => {
     if (!permissionHandlers.request) return resolve(true);
     const details = {
       isMainFrame: true,
-      requestingUrl: '',
+      requestingUrl,
       mediaTypes: ['audio'],
     } as Electron.MediaAccessPermissionRequest;
     permissionHandlers.request(page, permission, resolve, details);

@@ -4,6 +4,7 @@ import type { AppUpdater, UpdateCheckResult } from 'electron-updater';
 /** Finds no update until a test says otherwise. */
 class Updater extends EventEmitter {
   logger: AppUpdater['logger'] = null;
+  updateConfigPath: string | undefined;
   installs = 0;
   checkForUpdates = async (): Promise<Partial<UpdateCheckResult> | null> => ({ isUpdateAvailable: false });
   quitAndInstall = (): void => {
