@@ -33,6 +33,9 @@ export const AppRoute = {
 } as const;
 export type AppRoute = (typeof AppRoute)[keyof typeof AppRoute];
 
+/** The sections of the plans page that a link can lead to. */
+export const SettingsPlansAnchor = { USER_OFFER: '#plan', USER_NUMBERS: '#numbers' } as const;
+
 export const PAGE_TITLE_BASE = 'Zelvo Zivoduzu';
 
 /** The text that follows the program's name in the window title, by path; other paths have none. */

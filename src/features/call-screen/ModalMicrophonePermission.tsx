@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { requestMicrophonePermission } from '#calling/permissions/microphonePermission.ts';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import styles from './dialogWithDrawing.module.css';
 import { DeviceSelection } from './media-permission/DeviceSelection.tsx';
 import { GrantPermissions } from './media-permission/GrantPermissions.tsx';
 import { MicrophoneDrawing } from './media-permission/MicrophoneDrawing.tsx';

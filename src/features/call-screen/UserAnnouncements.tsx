@@ -1,5 +1,6 @@
 import { FormattedMessage } from 'react-intl';
 import { useNavigate } from 'react-router';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { AppRoute } from '#core/constants/routes.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
@@ -7,7 +8,6 @@ import { AnnouncementType, useConfirmUserAnnouncementMutation } from '#core/user
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { NoiseCancellationDrawing } from './announcements/NoiseCancellationDrawing.tsx';
-import styles from './dialogWithDrawing.module.css';
 
 /** Tells once of the noise cancellation, and leads to where it is switched on. */
 export default function UserAnnouncements() {

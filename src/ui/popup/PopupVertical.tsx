@@ -20,6 +20,7 @@ export function PopupVertical({ size, className, ...others }: Props) {
 PopupVertical.displayName = 'PopupVertical';
 PopupVertical.Header = createPart('header', classNames(cardStyles.header, styles.header));
 PopupVertical.Heading = DialogHeading;
+PopupVertical.SubHeading = createPart('div', cardStyles.subHeading);
 PopupVertical.Body = PopupVerticalBody;
 PopupVertical.Footer = createPart('footer', cardStyles.footer);
 PopupVertical.CloseButton = PopupCloseButton;

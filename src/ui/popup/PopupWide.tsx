@@ -13,7 +13,7 @@ export function PopupWide({ className, ...others }: ComponentProps<'section'>) {
 PopupWide.displayName = 'PopupWide';
 PopupWide.Header = createPart('header', classNames(cardStyles.header, styles.header));
 PopupWide.Heading = PopupWideHeading;
-PopupWide.SubHeading = createPart('div', styles.subHeading);
+PopupWide.SubHeading = createPart('div', cardStyles.subHeading);
 PopupWide.Body = createPart('div', cardStyles.body);
 PopupWide.Columns = createPart('div', styles.columns);
 PopupWide.Column = createPart('div', styles.column);

@@ -5,9 +5,9 @@ import {
   SYSTEM_DEFAULT_DEVICE_ID,
 } from '#calling/audio/audioDevices.ts';
 import { useAudioDevices } from '#calling/audio/useAudioDevices.ts';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import styles from '../dialogWithDrawing.module.css';
 import { DeviceField } from './DeviceField.tsx';
 
 export function DeviceSelection({ onConfirm }: { onConfirm: () => void }) {

@@ -1,7 +1,7 @@
 import { FormattedMessage } from 'react-intl';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import styles from '../dialogWithDrawing.module.css';
 
 type Props = {
   /** The system asks the user: until that is answered, nothing here can be. */

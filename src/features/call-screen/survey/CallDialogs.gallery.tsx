@@ -1,13 +1,13 @@
 import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { startCallQualitySurvey } from '#core/calls/call-quality-survey/state.ts';
 import { ModalInstanceContext } from '#core/modals/ModalInstance.ts';
 import { createAppStore } from '#core/store/store.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import styles from '../dialogWithDrawing.module.css';
 import ModalMicrophonePermission from '../ModalMicrophonePermission.tsx';
 import ModalsCallQualitySurvey from '../ModalsCallQualitySurvey.tsx';
 import { DeviceSelection } from '../media-permission/DeviceSelection.tsx';
