@@ -1,6 +1,6 @@
 import { matchesName, type Refusal, type RequestName } from './requests.ts';
 
-/** Thrown to break the connection without an answer. */
+/** Thrown to break the connection in the middle of the answer. */
 export class ConnectionCut extends Error {}
 
 type Interruption = (answer: () => Promise<unknown>) => Promise<unknown>;
@@ -22,7 +22,7 @@ export class Interruptions {
     this.#add(name, () => Promise.reject(refusal));
   }
 
-  /** The next such request is carried out, but the connection breaks before its answer. */
+  /** The next such request is carried out, but the connection breaks after the first byte of its answer. */
   cutNext(name: RequestName) {
     this.#add(name, async (answer) => {
       await answer();

@@ -114,7 +114,7 @@ test('a test makes the next answer fail, break off or come late, and only that o
   expect([refused.status, await refused.text()]).toEqual([423, 'user-blocked']);
 
   interruptions.cutNext('GET /mobile/get-user');
-  await expect(getUser()).rejects.toThrow('fetch failed');
+  await expect((await getUser()).text()).rejects.toThrow('terminated');
 
   const held = interruptions.holdNext('GET /mobile/get-user');
   const late = getUser();

@@ -148,8 +148,14 @@ async function send(response: ServerResponse, result: unknown) {
   response.end(Buffer.from(await answer.arrayBuffer()));
 }
 
+/** A connection that breaks before any byte of the answer makes Chromium send the request again, even a POST. */
+function cutAfterFirstByte(response: ServerResponse) {
+  response.writeHead(200, { 'content-type': 'application/json', 'content-length': 2 });
+  response.write('{', () => response.destroy());
+}
+
 function refuse(response: ServerResponse, error: unknown) {
-  if (error instanceof ConnectionCut) return void response.destroy();
+  if (error instanceof ConnectionCut) return cutAfterFirstByte(response);
   if (!(error instanceof Refusal)) console.error(error);
   const { status, body } = error instanceof Refusal ? error : new Refusal(500);
   const isText = status === 423 || status === 404;
