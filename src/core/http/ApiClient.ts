@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { sentryService } from '#services/sentry/sentryService.ts';
+import { withoutNulls } from '../readers.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
 import { HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
 import { generateAuthHeader, generateInstanceIdHeader, generateUserAgentHeader } from './headers.ts';
@@ -69,7 +70,7 @@ export class ApiClient {
 
   async handleResponse<Result>(exchange: Promise<AxiosResponse<Result>>): Promise<Result> {
     try {
-      return (await exchange).data;
+      return withoutNulls((await exchange).data) as Result;
     } catch (error) {
       if (axios.isCancel(error)) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
 

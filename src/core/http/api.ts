@@ -3,6 +3,7 @@ import type { AxiosRequestConfig } from 'axios';
 import { rootApiClient } from './clients.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
 import { type ApiTransportError, isApiError, isRequestAbortedError } from './errors.ts';
+import { UNREADABLE_ANSWER } from './readAnswer.ts';
 import { getSessionSignal } from './requestSteps.ts';
 
 /** How an endpoint describes its request; the `url` is relative to the API's origin, as in `mobile/kyc/status`. */
@@ -43,6 +44,7 @@ export const api = createApi({
     retryCondition: (error, _request, { attempt, extraOptions }) => shouldRetryRequest(error, attempt, extraOptions),
     backoff: waitForRetry,
   }),
+  catchSchemaFailure: () => UNREADABLE_ANSWER,
   refetchOnReconnect: true,
   tagTypes: [
     'KycStatusData',

@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { withoutNulls } from '../readers.ts';
 import { isArray, isObject } from '../values.ts';
 import { ALL_API_ERROR_CODES, API_ERROR_CODES, getApiErrorMessage } from './errorCodes.ts';
 
@@ -100,9 +101,10 @@ export function normalizeApiError(failure: unknown): ApiError {
 
 /** Reads what the service's answer says of the failure. */
 export function parseHttpError(error: unknown): ApiTransportError {
-  const response = isAxiosError(error) ? error.response : undefined;
+  // An answer that broke off after its status line is no answer.
+  const response = isAxiosError(error) && error.response?.status !== HttpStatus.SUCCESS ? error.response : undefined;
   const status = response?.status;
-  const body: unknown = response?.data;
+  const body = withoutNulls(response?.data);
 
   if (status === HttpStatus.USER_BLOCKED && isText(body)) return { code: body, status };
   if (status === HttpStatus.EXCEPTION_ERROR || status === HttpStatus.BAD_REQUEST) {

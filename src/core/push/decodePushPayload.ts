@@ -1,3 +1,4 @@
+import { withoutNulls } from '../readers.ts';
 import { isObject } from '../values.ts';
 import type { PushMessage } from './types.ts';
 
@@ -13,12 +14,12 @@ function decode(content: string): PushMessage {
   const { type, payload, uniqueId } = envelope;
   return {
     type,
-    payload: typeof payload === 'string' ? JSON.parse(payload) : payload,
+    payload: withoutNulls(typeof payload === 'string' ? JSON.parse(payload) : payload),
     uniqueId: typeof uniqueId === 'string' ? uniqueId : undefined,
   };
 }
 
-/** Unpacks a push as the channel and the history bring it. Nothing when it cannot be read. */
+/** Unpacks a push as the channel and the history bring it. Returns `undefined` if it cannot be read. */
 export function decodePushPayload(content: unknown): PushMessage | undefined {
   if (typeof content !== 'string') return undefined;
   try {

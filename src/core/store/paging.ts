@@ -1,3 +1,5 @@
+import { countReceived } from '../readers.ts';
+
 /**
  * What became of records while a page was on its way: their changed fields, or null for one that is gone. The service
  * may have written the page before that. Absent when no page is awaited.
@@ -39,3 +41,7 @@ export function addPage<Item>(
   }
   return [...held.filter((item) => !pageById.has(getId(item))), ...pageById.values()];
 }
+
+/** Goes by how many records came, not by how many could be read. A page without a readable one gives no next cursor. */
+export const isLastPage = (page: readonly unknown[], pageSize: number): boolean =>
+  page.length === 0 || countReceived(page) < pageSize;

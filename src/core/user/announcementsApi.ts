@@ -1,4 +1,6 @@
 import { api } from '../http/api.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { listOf, oneOf, recordOf } from '../readers.ts';
 
 /** What a user is told once. */
 export const AnnouncementType = {
@@ -8,11 +10,16 @@ export const AnnouncementType = {
 } as const;
 export type AnnouncementType = (typeof AnnouncementType)[keyof typeof AnnouncementType];
 
+type Announcements = { announcements?: AnnouncementType[] };
+
+const readAnnouncements = recordOf<Announcements>({ announcements: listOf(oneOf(AnnouncementType)) });
+
 export const announcementsApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** Those that the user has not confirmed yet. */
-    getUserAnnouncements: build.query<{ announcements?: AnnouncementType[] }, void>({
+    getUserAnnouncements: build.query<Announcements, void>({
       query: () => ({ url: 'mobile/get-user-announcements', method: 'GET' }),
+      responseSchema: schemaOf(readAnnouncements),
     }),
 
     /** Once seen, an announcement does not come back in this session, even when the service could not note it. */

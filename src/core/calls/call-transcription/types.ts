@@ -57,8 +57,8 @@ export type CallEvaluationParameter = {
 };
 
 export type CallEvaluationResult = {
-  /** 0 to 5; null or 0 when no score could be given. */
-  totalScore: number | null;
+  /** 0 to 5; absent or 0 when no score could be given. */
+  totalScore?: number;
   summarization: string;
   /** In the order in which they are shown. */
   values: Record<string, CallEvaluationParameter>;

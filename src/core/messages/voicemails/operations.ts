@@ -1,5 +1,6 @@
 import { utcNowText } from '../../dates.ts';
 import { addVoicemailNotification } from '../../interface/notifications-browser/operations.ts';
+import { isLastPage } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectVoicemails, selectVoicemailsState } from './selectors.ts';
@@ -25,7 +26,7 @@ export const loadVoicemails =
       const { data: page, totalCount } = await voicemailsService.fetchVoicemails({ offset, limit: pageSize });
       // One that was pushed since the request may be missing from the total, so it must not help to reach it.
       const knownIds = new Set([...heldBefore, ...page].map(({ id }) => id));
-      dispatch(addVoicemailsPage(page, page.length < pageSize || knownIds.size === totalCount));
+      dispatch(addVoicemailsPage(page, isLastPage(page, pageSize) || knownIds.size === totalCount));
       dispatch(setFetchVoicemailsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setFetchVoicemailsStatus(RequestStatus.FAILED));

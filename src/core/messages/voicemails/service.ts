@@ -1,21 +1,21 @@
 import { mobileApiClient } from '../../http/clients.ts';
-import type { Voicemail } from './types.ts';
+import { readAnswer } from '../../http/readAnswer.ts';
+import { readVoicemailsPage } from './readers.ts';
+import type { VoicemailsPage } from './types.ts';
 
 const VOICEMAILS_PAGE_SIZE = 50;
 
 type VoicemailsPageRequest = { offset?: string; limit?: number; inclCounter?: boolean; onlyNotListened?: boolean };
-type VoicemailsPage = { data: Voicemail[]; totalCount?: number };
 
 export const voicemailsService = {
-  async fetchVoicemails({
+  fetchVoicemails({
     offset,
     limit = VOICEMAILS_PAGE_SIZE,
     inclCounter = true,
     onlyNotListened = false,
   }: VoicemailsPageRequest = {}): Promise<VoicemailsPage> {
     const query = { offset, limit, inclCounter, onlyNotListened };
-    const { data = [], totalCount } = await mobileApiClient.get<Partial<VoicemailsPage>>('/v2/get-voicemails', query);
-    return { data, totalCount };
+    return readAnswer(readVoicemailsPage, mobileApiClient.get('/v2/get-voicemails', query));
   },
 
   markVoicemailsAsListened: (ids: string[]) => mobileApiClient.post('/mark-voicemails-as-listened', { ids }),

@@ -93,8 +93,7 @@ export function voicemailsReducer(state = initialState, action: VoicemailsAction
       const removedIds = new Set(action.voicemailIds);
       return {
         ...state,
-        // One without an id could never be deleted by name.
-        data: state.data.filter(({ id }) => id && !removedIds.has(id)),
+        data: state.data.filter(({ id }) => !removedIds.has(id)),
         changesSinceRequest: noteRemovals(state.changesSinceRequest, action.voicemailIds),
       };
     }

@@ -11,3 +11,5 @@ export type Voicemail = {
   /** When it was first listened to; empty or absent while it is new. */
   listened?: string;
 };
+
+export type VoicemailsPage = { data: Voicemail[]; totalCount?: number };

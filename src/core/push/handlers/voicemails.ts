@@ -1,12 +1,12 @@
 import { addPushedSilentVoicemail, addPushedVoicemail } from '../../messages/voicemails/operations.ts';
+import { readVoicemail } from '../../messages/voicemails/readers.ts';
 import { markVoicemailsListenedInStore, removeVoicemailsFromStore } from '../../messages/voicemails/state.ts';
-import type { Voicemail } from '../../messages/voicemails/types.ts';
-import { readIds, readRecord } from './payloads.ts';
+import { readIds, readPayload } from './payloads.ts';
 
 export const pubNubMessageHandlerPageVoicemailsNewVoicemail = (payload: unknown) =>
-  addPushedVoicemail({ voicemail: readRecord<Voicemail>(payload) });
+  addPushedVoicemail({ voicemail: readPayload(readVoicemail, payload) });
 export const pubNubMessageHandlerPageVoicemailsSilentVoicemail = (payload: unknown) =>
-  addPushedSilentVoicemail({ voicemail: readRecord<Voicemail>(payload) });
+  addPushedSilentVoicemail({ voicemail: readPayload(readVoicemail, payload) });
 export const pubNubMessageHandlerPageVoicemailsDeleteVoicemail = (payload: unknown) =>
   removeVoicemailsFromStore(readIds(payload));
 export const pubNubMessageHandlerPageVoicemailsReadVoicemail = (payload: unknown) =>

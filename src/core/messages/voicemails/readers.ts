@@ -1,0 +1,17 @@
+import { asId, asNumber, asText, listOf, recordOf, required, withDefault } from '../../readers.ts';
+import type { Voicemail, VoicemailsPage } from './types.ts';
+
+export const readVoicemail = recordOf<Voicemail>({
+  id: required(asId),
+  callingPartyPhone: withDefault(asText, ''),
+  categoryId: withDefault(asText, ''),
+  url: asText,
+  audioLength: asNumber,
+  created: withDefault(asText, ''),
+  listened: asText,
+});
+
+export const readVoicemailsPage = recordOf<VoicemailsPage>({
+  data: withDefault(listOf(readVoicemail), []),
+  totalCount: asNumber,
+});
