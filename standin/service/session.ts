@@ -12,7 +12,7 @@ interface LoginDevice {
   timeZone?: string;
 }
 
-function findAccount({ accounts, origin }: ServiceState, email: string): Account | undefined {
+export function findAccount({ accounts, origin }: ServiceState, email: string): Account | undefined {
   const address = email.trim().toLowerCase();
   const known = accounts.find(({ user }) => user.email === address);
   const other = OTHER_USERS[address];

@@ -23,7 +23,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A call, a conversation or a voicemail in the list on the left. */
+/** A call, a conversation or a voicemail in the `VirtualList` on the left, which gives it the focus. */
 export function SideBarListItem({
   searchTerm,
   phoneNumber,
@@ -41,6 +41,7 @@ export function SideBarListItem({
   return (
     <button
       type="button"
+      tabIndex={-1}
       className={styles.item}
       aria-current={isActive}
       data-missed={type === SideBarListItemType.CALLS_MISSED}

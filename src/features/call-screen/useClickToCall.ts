@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
 import { selectCallableCategories, selectCategoriesIsLoading } from '#core/categories/selectors.ts';
-import { ModalId } from '#core/modals/modalIds.ts';
-import { showModal } from '#core/modals/modalStackStore.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { CallCTA } from '#core/sip/types.ts';
@@ -12,10 +10,8 @@ import type { CallRequest } from '#core/startup/parseDeepLink.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
 import { handleFailedCall } from './handleFailedCall.ts';
+import { openDialPad } from './placing/openDialPad.ts';
 import { useSIPCallMake } from './useSIPCallMake.ts';
-
-const openDialPad = (prefilledPhoneNumber: string, isPrefilledPhoneNumberInvalid = false) =>
-  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber, isPrefilledPhoneNumberInvalid });
 
 /** Takes up the numbers that come from outside: by a link of the desktop, or in the address of the page. */
 export function useClickToCall(): void {

@@ -1,0 +1,93 @@
+import { getCategoryPhoneNumber, isCategoryCallsDisabled, isCategoryExpired } from '#core/categories/availability.ts';
+import { type Category, CategorySwitchTarget } from '#core/categories/types.ts';
+import { translate } from '#core/intl.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { showModal } from '#core/modals/modalStackStore.ts';
+import { formatPhoneNumber, normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { getServiceContactInfo } from '#core/phone/serviceContacts.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { useDebouncedCallback } from '#core/useDebouncedCallback.ts';
+import { useUserCapabilities } from '#core/user/capabilities.ts';
+import { useCategoryMessagingCapabilities } from '#features/numbers-and-purchases/useCategoryMessagingCapabilities.ts';
+import { useCategoryOffPrompt } from '#features/numbers-and-purchases/useCategoryOffPrompt.ts';
+import { showWarningToast } from '#ui/toast/toastNotifications.ts';
+import { handleFailedCall } from './handleFailedCall.ts';
+import { openDialPad } from './placing/openDialPad.ts';
+import { type CallToPlace, useSIPCallMake } from './useSIPCallMake.ts';
+
+const CALL_DELAY_MS = 300;
+
+type Options = Pick<CallToPlace, 'greeting' | 'metaData' | 'analyticsCTA'> & {
+  /** The other party's number as it is stored; empty when there is none. */
+  phoneNumber: string;
+  /** The user's number to call and write from. */
+  category?: Category;
+  contactId?: string;
+  analyticsHasContact?: boolean;
+  /** Hides both actions when there is no category. */
+  isCategoryRequired?: boolean;
+  /** Runs in place of the dial pad when the service refuses the number. */
+  onInvalidCalleeNumber?: () => void;
+};
+
+/** Tells the user that their number sends no SMS. */
+export const showLandlineWarning = () =>
+  void showWarningToast({
+    heading: translate('Notifications.LandlineNumbers.title'),
+    message: translate('Notifications.LandlineNumbers.description'),
+  });
+
+/** Decides whether a number can be called and written to, and does both. The user is told of every failure. */
+export function useCallAndMessage(options: Options) {
+  const { phoneNumber, category, contactId, isCategoryRequired = false } = options;
+  const dispatch = useAppDispatch();
+  const { canUserMakeCalls, canUserSendSMS } = useUserCapabilities();
+  const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
+  const { canCategorySendSMS } = useCategoryMessagingCapabilities(category?.id);
+  const showCallsOffPrompt = useCategoryOffPrompt(CategorySwitchTarget.CALLS);
+
+  // It takes the options of the moment of the press: the screen may show another number when the delay ends.
+  const placeCall = useDebouncedCallback((pressed: Options) => {
+    const { category, greeting, metaData, analyticsCTA, analyticsHasContact = false } = pressed;
+    const phoneNumberLocal = getCategoryPhoneNumber(category);
+    const phoneNumberRemote = `+${normalizePhoneNumber(pressed.phoneNumber)}`;
+    const onInvalidNumber = pressed.onInvalidCalleeNumber ?? (() => openDialPad(phoneNumberRemote, true));
+
+    if (!category || !phoneNumberLocal) openDialPad(phoneNumberRemote);
+    else if (isCategoryCallsDisabled(category)) showCallsOffPrompt(category);
+    else {
+      sipCallMake({
+        phoneNumberLocal,
+        phoneNumberRemote,
+        categoryId: category.id,
+        greeting,
+        metaData,
+        analyticsCTA,
+        analyticsHasContact,
+      }).catch((error) => dispatch(handleFailedCall(error, onInvalidNumber)));
+    }
+  }, CALL_DELAY_MS);
+
+  const sendMessage = () => {
+    if (category && !canCategorySendSMS) showLandlineWarning();
+    void showModal(ModalId.NEW_THREAD, {
+      phoneNumbers: [{ phoneNumber: formatPhoneNumber(phoneNumber), contactId }],
+      categoryId: category?.id,
+    });
+  };
+
+  const isCategoryAllowed = category ? !isCategoryExpired(category) : !isCategoryRequired;
+  const hasActions = isCategoryAllowed && !getServiceContactInfo({ phoneNumber }).isServiceContactNumber;
+  const isCallVisible = hasActions && canUserMakeCalls;
+  const isMessageVisible = hasActions && canUserSendSMS;
+
+  return {
+    canMakeCall: isCallVisible && phoneNumber !== '',
+    canSendMessage: isMessageVisible && phoneNumber !== '',
+    isCallVisible,
+    isMessageVisible,
+    isCallDisabled: !canUserMakeCallsBySIP,
+    makeCall: () => placeCall(options),
+    sendMessage,
+  };
+}
