@@ -49,6 +49,7 @@ export const testIds = {
   contactsDetailCompanyGroup: 'contacts-detail-company-group',
   contactsDetailCompanyItem: 'contacts-detail-company-item',
 
+  modalAddEditContactTitle: 'modal-add-edit-contact-title',
   modalAddEditContactButtonClose: 'modal-add-edit-contact-button-close',
   modalAddEditContactButtonConfirm: 'modal-add-edit-contact-button-confirm',
   modalAddEditContactSelectCategoryButton: 'modal-add-edit-contact-select-category-button',

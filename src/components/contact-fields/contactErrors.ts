@@ -4,14 +4,12 @@ type FieldError = { message?: string };
 type ContactErrors = {
   firstName?: FieldError;
   lastName?: FieldError;
-  phones?: ({ number?: FieldError } | undefined)[];
-  emails?: ({ email?: FieldError } | undefined)[];
+  phones?: { [row: number]: { number?: FieldError } | undefined };
+  emails?: { [row: number]: { email?: FieldError } | undefined };
 };
 
-const hasError = (field?: FieldError) => Boolean(field?.message);
-
-export const hasFullNameError = ({ firstName, lastName }: ContactErrors) => hasError(firstName) || hasError(lastName);
-
+export const getFullNameErrorMessage = ({ firstName, lastName }: ContactErrors) =>
+  firstName?.message ?? lastName?.message ?? '';
 export const getPhoneErrorMessage = ({ phones }: ContactErrors, index: number) =>
   phones?.[index]?.number?.message ?? '';
 export const getEmailErrorMessage = ({ emails }: ContactErrors, index: number) => emails?.[index]?.email?.message ?? '';

@@ -20,7 +20,7 @@ import { setActiveIntegrationId } from './state.ts';
 const connect = (...names: string[]) =>
   applyIntegrationsChange({ integrationsEnabled: names.map((name) => ({ name })) });
 
-test('a CRM search takes a text of more than three letters, and one search runs at a time', async () => {
+test('a CRM search takes a text of more than three letters, and the last text that comes meanwhile is searched after it', async () => {
   const { request, answer } = answerLater<{ appContacts?: { firstName: string }[] }>();
   const fetchContactBasicSearchInfo = vi.fn(request);
   const store = createTestStore({ services: { integrationsService: { fetchContactBasicSearchInfo } } });
@@ -28,18 +28,43 @@ test('a CRM search takes a text of more than three letters, and one search runs 
 
   await store.dispatch(searchIntegrationContacts(' ann '));
   const searching = store.dispatch(searchIntegrationContacts(' anna '));
+  await store.dispatch(searchIntegrationContacts('annab'));
   await store.dispatch(searchIntegrationContacts('annabel'));
+  expect(fetchContactBasicSearchInfo).toHaveBeenCalledTimes(2);
   answer({ appContacts: [{ firstName: 'Anna' }] });
   await searching;
 
   expect(fetchContactBasicSearchInfo.mock.calls.flat()).toEqual([
     { request: { query: 'anna', integrationName: 'salesbook' } },
     { request: { query: 'anna', integrationName: 'dealbox' } },
+    { request: { query: 'annabel', integrationName: 'salesbook' } },
+    { request: { query: 'annabel', integrationName: 'dealbox' } },
   ]);
   const [anna] = selectIntegrationContacts(store.getState()).dealbox ?? [];
   expect(anna).toMatchObject({ displayName: 'Anna', isIntegrationContact: true });
   store.dispatch(setActiveIntegrationId(anna?.id ?? ''));
   expect(selectActiveContactIntegration(store.getState())?.name).toBe('dealbox');
+});
+
+test('what a CRM found for one text is not listed for another, even when it comes late', async () => {
+  const late = answerLater<object>();
+  const fetchContactBasicSearchInfo = vi
+    .fn()
+    .mockResolvedValueOnce({ appContacts: [{ firstName: 'Anna' }] })
+    .mockImplementationOnce(late.request)
+    .mockRejectedValueOnce({ code: 'internal.error' });
+  const store = createTestStore({ services: { integrationsService: { fetchContactBasicSearchInfo } } });
+  const getFound = () => selectIntegrationContacts(store.getState()).dealbox;
+  store.dispatch(connect('dealbox'));
+  await store.dispatch(searchIntegrationContacts('anna'));
+
+  const searching = store.dispatch(searchIntegrationContacts('bruno'));
+  expect(getFound()).toEqual([]);
+  await store.dispatch(searchIntegrationContacts('chloe'));
+  late.answer({ appContacts: [{ firstName: 'Bruno' }] });
+
+  await expect(searching).rejects.toEqual({ code: 'internal.error' });
+  expect(getFound()).toEqual([]);
 });
 
 test('when one CRM fails, the others still answer', async () => {
@@ -78,7 +103,7 @@ test('a changed connection asks anew for the details that it gave, and leaves th
   expect(fetchContactDetailedSearchInfo.mock.calls[0]?.[0].request.contactPhones).toEqual(['33612']);
   expect(selectActiveIntegrations(store.getState()).map(({ id }) => id)).toEqual(['salesbook']);
   expect(selectIntegrationContactDetails('ann')(store.getState())).toEqual({ dealbox: { companyName: 'Acme' } });
-  expect(selectIntegrationsStatuses(store.getState()).fetchIntegrationContactDetails).toEqual({ salesbook: 'IDLE' });
+  expect(selectIntegrationsStatuses(store.getState()).fetchIntegrationContactDetails).toEqual({});
 });
 
 test('only a business is asked for its CRMs', async () => {

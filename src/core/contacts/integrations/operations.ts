@@ -3,9 +3,16 @@ import { normalizePhoneNumber } from '../../phone/phoneNumbers.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectUserData } from '../../user/selectors.ts';
-import { selectActiveIntegrations, selectIntegrationsStatuses } from './selectors.ts';
+import { type CrmPerson, getCrmPersonKey } from './crmPerson.ts';
+import {
+  selectActiveIntegrations,
+  selectIntegrationContactDetailsStatus,
+  selectIntegrationSearch,
+  selectIntegrationsStatuses,
+} from './selectors.ts';
 import {
   resetIntegrationDetails,
+  resetIntegrationSearchContacts,
   setActiveIntegrations,
   setBasicSearchContacts,
   setBasicSearchStatus,
@@ -15,7 +22,7 @@ import {
   setIntegrationContactDetails,
   setIntegrationContactDetailsStatus,
 } from './state.ts';
-import type { Integration, IntegrationRecord } from './types.ts';
+import type { FoundIntegrationContact, Integration, IntegrationRecord } from './types.ts';
 
 const normalizeIntegrations = (records: IntegrationRecord[] = []): Integration[] =>
   records
@@ -48,60 +55,81 @@ export const applyIntegrationsChange =
   };
 
 const searchOneIntegration =
-  (query: string, integrationName: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { integrationsService }) => {
-    const setStatus = (status: RequestStatus) =>
+  (integrationName: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { integrationsService }) => {
+    const search = selectIntegrationSearch(getState());
+    const finish = (status: RequestStatus, found: FoundIntegrationContact[] = []) => {
+      if (selectIntegrationSearch(getState()) !== search) return;
+      dispatch(setBasicSearchContacts(integrationName, found));
       dispatch(setBasicSearchStatusByIntegration({ integrationName, status }));
-    setStatus(RequestStatus.LOADING);
+    };
     try {
       const { appContacts } = await integrationsService.fetchContactBasicSearchInfo({
-        request: { query, integrationName },
+        request: { query: search.query, integrationName },
       });
-      if (appContacts) dispatch(setBasicSearchContacts(integrationName, appContacts));
-      setStatus(RequestStatus.SUCCEEDED);
+      finish(RequestStatus.SUCCEEDED, appContacts);
     } catch (error) {
-      setStatus(RequestStatus.FAILED);
+      finish(RequestStatus.FAILED);
       throw error;
     }
   };
 
-/** Looks for contacts in all connected CRMs, one search at a time. A failure reaches the caller. */
+/**
+ * Looks for contacts in all connected CRMs, and forgets what they found before. One search runs at a time: the last
+ * text that comes meanwhile is searched after it. A failure reaches the caller.
+ */
 export const searchIntegrationContacts =
   (searchTerm = ''): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const query = searchTerm.trim();
-    const isSearching = selectIntegrationsStatuses(getState()).fetchIntegrationBasicSearch === RequestStatus.LOADING;
-    if (isSearching || query.length <= INTEGRATION_CONSTANTS.BASIC_SEARCH_SEARCH_TERM_MIN_THRESHOLD) return;
+    dispatch(resetIntegrationSearchContacts(query));
+    if (query.length <= INTEGRATION_CONSTANTS.BASIC_SEARCH_SEARCH_TERM_MIN_THRESHOLD) return;
 
+    const integrationNames = selectActiveIntegrations(getState()).map(({ id }) => id);
+    for (const integrationName of integrationNames) {
+      dispatch(setBasicSearchStatusByIntegration({ integrationName, status: RequestStatus.LOADING }));
+    }
+    if (selectIntegrationsStatuses(getState()).fetchIntegrationBasicSearch === RequestStatus.LOADING) return;
+
+    const search = selectIntegrationSearch(getState());
     dispatch(setBasicSearchStatus(RequestStatus.LOADING));
-    // Waits for all, so that no late answer falls into the next search.
-    const searches = await Promise.allSettled(
-      selectActiveIntegrations(getState()).map(({ id }) => dispatch(searchOneIntegration(query, id))),
-    );
-    const failure = searches.find((search) => search.status === 'rejected');
+    const results = await Promise.allSettled(integrationNames.map((name) => dispatch(searchOneIntegration(name))));
+    const failure = results.find((result) => result.status === 'rejected');
     dispatch(setBasicSearchStatus(failure ? RequestStatus.FAILED : RequestStatus.SUCCEEDED));
+
+    const latestSearch = selectIntegrationSearch(getState());
+    if (latestSearch !== search) return dispatch(searchIntegrationContacts(latestSearch.query));
     if (failure) throw failure.reason;
   };
 
-type DetailsQuestion = { phoneNumbers: string[]; integrationName: string; contactId: string; appContactId?: string };
-
-/** Asks a CRM what it knows of a contact. A failure reaches the caller. */
+/** Asks a CRM what it knows of a person. A failure reaches the caller. */
 export const loadIntegrationContactDetails =
-  ({ phoneNumbers, integrationName, contactId, appContactId }: DetailsQuestion): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { integrationsService }) => {
+  ({ integrationName, ...person }: CrmPerson & { integrationName: string }): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { integrationsService }) => {
+    const personKey = getCrmPersonKey(person);
     const setStatus = (status: RequestStatus) =>
-      dispatch(setIntegrationContactDetailsStatus({ integrationName, status }));
+      dispatch(setIntegrationContactDetailsStatus({ personKey, integrationName, status }));
+    // A card that left meanwhile has set the status back, so that the next card asks again.
+    const finish = (status: RequestStatus) => {
+      const currentStatus = selectIntegrationContactDetailsStatus(personKey, integrationName)(getState());
+      if (currentStatus !== RequestStatus.IDLE) setStatus(status);
+    };
+
     setStatus(RequestStatus.LOADING);
     try {
       const { contactDetailsData } = await integrationsService.fetchContactDetailedSearchInfo({
-        request: { contactPhones: phoneNumbers.map(normalizePhoneNumber), integrationName, appContactId },
+        request: {
+          contactPhones: person.phoneNumbers.map(normalizePhoneNumber),
+          integrationName,
+          appContactId: person.appContactId,
+        },
       });
       if (contactDetailsData) {
-        dispatch(setIntegrationContactDetails(contactId, { [integrationName]: contactDetailsData }));
+        dispatch(setIntegrationContactDetails(personKey, { [integrationName]: contactDetailsData }));
       }
-      setStatus(RequestStatus.SUCCEEDED);
+      finish(RequestStatus.SUCCEEDED);
     } catch (error) {
-      setStatus(RequestStatus.FAILED);
+      finish(RequestStatus.FAILED);
       throw error;
     }
   };

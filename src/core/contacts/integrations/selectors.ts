@@ -1,3 +1,4 @@
+import { RequestStatus } from '../../store/requestStatus.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 
 export const selectIntegrationsState = (state: RootState) => state.integrations;
@@ -5,10 +6,13 @@ export const selectActiveIntegrations = (state: RootState) => state.integrations
 export const selectIntegrationsStatuses = (state: RootState) => state.integrations.statuses;
 export const selectExportContactStatus = (state: RootState) => state.integrations.statuses.exportContact;
 
-export const selectIntegrationDetails = (state: RootState) => state.integrations.details;
-export const selectIntegrationContactDetails = (contactId: string) => (state: RootState) =>
-  state.integrations.details[contactId];
+export const selectIntegrationContactDetails = (personKey: string) => (state: RootState) =>
+  state.integrations.details[personKey];
+export const selectIntegrationContactDetailsStatus =
+  (personKey: string, integrationName: string) => (state: RootState) =>
+    state.integrations.statuses.fetchIntegrationContactDetails[personKey]?.[integrationName] ?? RequestStatus.IDLE;
 
+export const selectIntegrationSearch = (state: RootState) => state.integrations.search;
 export const selectIntegrationContacts = (state: RootState) => state.integrations.contacts;
 export const selectActiveIntegrationContactId = (state: RootState) => state.integrations.activeId;
 

@@ -7,15 +7,18 @@ type StatusByIntegration = Record<string, RequestStatus>;
 
 export type IntegrationsState = {
   activeIntegrations: Integration[];
-  /** By contact, the user's own or one of a CRM. */
+  /** By person: see `getCrmPersonKey`. */
   details: Record<string, DetailsByIntegration>;
-  /** By integration, what its last search found. */
+  /** The search that was asked for last. Each one is a new object, by which the answers to earlier ones are known. */
+  search: { query: string };
+  /** By integration, what that search has found. */
   contacts: Record<string, IntegrationContact[]>;
   /** The CRM contact that the contacts page shows. */
   activeId: string;
   statuses: {
     fetchActiveIntegrations: RequestStatus;
-    fetchIntegrationContactDetails: StatusByIntegration;
+    /** By person, like `details`. */
+    fetchIntegrationContactDetails: Record<string, StatusByIntegration>;
     fetchIntegrationBasicSearch: RequestStatus;
     fetchIntegrationBasicSearchByEach: StatusByIntegration;
     exportContact: StatusByIntegration;
@@ -25,9 +28,10 @@ export type IntegrationsState = {
 export type IntegrationsAction =
   | { type: 'INTEGRATIONS_SET_ACTIVE_INTEGRATIONS'; integrations: Integration[] }
   | { type: 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS'; status: RequestStatus }
-  | { type: 'INTEGRATIONS_SET_CONTACT_DETAILS'; contactId: string; detail: DetailsByIntegration }
+  | { type: 'INTEGRATIONS_SET_CONTACT_DETAILS'; personKey: string; detail: DetailsByIntegration }
   | {
       type: 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS';
+      personKey: string;
       integrationName: string;
       status: RequestStatus;
     }
@@ -41,7 +45,7 @@ export type IntegrationsAction =
       integrationName: string;
       integrationContacts: IntegrationContact[];
     }
-  | { type: 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS' }
+  | { type: 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS'; query: string }
   | { type: 'INTEGRATIONS_SET_ACTIVE_ID'; activeId: string };
 
 type IntegrationStatus = { integrationName: string; status: RequestStatus };
@@ -54,12 +58,14 @@ export const setFetchActiveIntegrationsStatus = (status: RequestStatus): Integra
   type: 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS',
   status,
 });
-export const setIntegrationContactDetails = (contactId: string, detail: DetailsByIntegration): IntegrationsAction => ({
+export const setIntegrationContactDetails = (personKey: string, detail: DetailsByIntegration): IntegrationsAction => ({
   type: 'INTEGRATIONS_SET_CONTACT_DETAILS',
-  contactId,
+  personKey,
   detail,
 });
-export const setIntegrationContactDetailsStatus = (change: IntegrationStatus): IntegrationsAction => ({
+export const setIntegrationContactDetailsStatus = (
+  change: IntegrationStatus & { personKey: string },
+): IntegrationsAction => ({
   type: 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS',
   ...change,
 });
@@ -90,8 +96,10 @@ export const setBasicSearchContacts = (
   integrationName,
   integrationContacts: foundContacts.map(toIntegrationContact),
 });
-export const resetIntegrationSearchContacts = (): IntegrationsAction => ({
+/** Forgets what was found, and notes the text that is to be searched instead. */
+export const resetIntegrationSearchContacts = (query = ''): IntegrationsAction => ({
   type: 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS',
+  query,
 });
 export const setActiveIntegrationId = (activeId: string): IntegrationsAction => ({
   type: 'INTEGRATIONS_SET_ACTIVE_ID',
@@ -106,6 +114,7 @@ const toIntegrationContact = (contact: FoundIntegrationContact): IntegrationCont
 const initialState: IntegrationsState = {
   activeIntegrations: [],
   details: {},
+  search: { query: '' },
   contacts: {},
   activeId: '',
   statuses: {
@@ -137,7 +146,7 @@ export function integrationsReducer(state = initialState, action: IntegrationsAc
     case 'INTEGRATIONS_SET_ACTIVE_INTEGRATIONS':
       return {
         ...withStatuses(state, {
-          fetchIntegrationContactDetails: allIdle(action.integrations),
+          fetchIntegrationContactDetails: {},
           exportContact: allIdle(action.integrations),
         }),
         activeIntegrations: action.integrations,
@@ -146,14 +155,17 @@ export function integrationsReducer(state = initialState, action: IntegrationsAc
     case 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS':
       return withStatuses(state, { fetchActiveIntegrations: action.status });
     case 'INTEGRATIONS_SET_CONTACT_DETAILS': {
-      const details = { ...state.details[action.contactId], ...action.detail };
-      return { ...state, details: { ...state.details, [action.contactId]: details } };
+      const details = { ...state.details[action.personKey], ...action.detail };
+      return { ...state, details: { ...state.details, [action.personKey]: details } };
     }
     case 'INTEGRATIONS_SET_STATUS_FETCH_INTEGRATION_CONTACT_DETAILS':
       return withStatuses(state, {
         fetchIntegrationContactDetails: {
           ...statuses.fetchIntegrationContactDetails,
-          [action.integrationName]: action.status,
+          [action.personKey]: {
+            ...statuses.fetchIntegrationContactDetails[action.personKey],
+            [action.integrationName]: action.status,
+          },
         },
       });
     case 'INTEGRATIONS_SET_STATUS_EXPORT_CONTACT':
@@ -181,8 +193,15 @@ export function integrationsReducer(state = initialState, action: IntegrationsAc
       });
     case 'INTEGRATIONS_SET_BASIC_SEARCH_CONTACTS':
       return { ...state, contacts: { ...state.contacts, [action.integrationName]: action.integrationContacts } };
-    case 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS':
-      return { ...state, contacts: noContacts(state.activeIntegrations) };
+    case 'INTEGRATIONS_RESET_BASIC_SEARCH_CONTACTS': {
+      // Empty lists keep their identity, or every search text would have all rows of the contacts page built twice.
+      const hasFound = Object.values(state.contacts).some((contacts) => contacts.length > 0);
+      return {
+        ...withStatuses(state, { fetchIntegrationBasicSearchByEach: {} }),
+        search: { query: action.query },
+        contacts: hasFound ? noContacts(state.activeIntegrations) : state.contacts,
+      };
+    }
     case 'INTEGRATIONS_SET_ACTIVE_ID':
       return { ...state, activeId: action.activeId };
     default:

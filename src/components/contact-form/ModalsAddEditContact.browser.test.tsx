@@ -1,0 +1,103 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { setAllCategories } from '#core/categories/state.ts';
+import { addSimpleContact, updateSimpleContact } from '#core/contacts/state.ts';
+import type { SimpleContact } from '#core/contacts/types.ts';
+import type { Language } from '#core/intl.ts';
+import { testIds } from '#core/testIds.ts';
+import { ownNumber } from '#testing/conversations.ts';
+import { renderApp } from '#testing/renderApp.tsx';
+import { ModalsAddEditContact } from './ModalsAddEditContact.tsx';
+
+const firstName = page.getByTestId(testIds.modalAddEditContactInputNameFirst);
+const lastName = page.getByTestId(testIds.modalAddEditContactInputNameLast);
+const phones = page.getByTestId(testIds.modalAddEditContactInputPhone);
+const confirm = page.getByTestId(testIds.modalAddEditContactButtonConfirm);
+const getErrors = () =>
+  page
+    .getByRole('alert')
+    .elements()
+    .map(({ textContent }) => textContent);
+
+async function openForm(contact?: SimpleContact, language?: Language) {
+  await page.viewport(1000, 900);
+  const saveContact = vi.fn().mockResolvedValue({ id: contact?.id ?? 'new' });
+  const onClose = vi.fn();
+  const { store } = await renderApp(<ModalsAddEditContact isOpen onClose={onClose} formDataDefault={contact} />, {
+    language,
+    services: { contactsService: { saveContact } },
+  });
+  if (contact?.id) store.dispatch(addSimpleContact(contact));
+  store.dispatch(setAllCategories([ownNumber]));
+  return { store, saveContact, onClose };
+}
+
+test('an empty form names what is missing, and either name will do', async () => {
+  const { saveContact, onClose } = await openForm();
+
+  await confirm.click();
+  await expect.poll(getErrors).toEqual(['First or last name field is mandatory', 'Phone number field is mandatory']);
+  await expect.element(confirm).toBeDisabled();
+
+  await firstName.fill('x'.repeat(51));
+  await phones.fill('06 12');
+  await expect.poll(getErrors).toEqual(['50 characters limit', 'Invalid phone number']);
+
+  await firstName.clear();
+  await lastName.fill('Okafor');
+  await phones.fill('06 12 34 56 78');
+  await confirm.click();
+
+  await expect.poll(() => onClose).toHaveBeenCalledOnce();
+  expect(saveContact).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      lastName: 'Okafor',
+      categoryId: ownNumber.id,
+      phones: [{ number: '+33612345678', normalNumber: '33612345678', type: 'Mobile' }],
+      emails: [],
+    }),
+  );
+});
+
+test('an error stays with its number when a row above it is removed, and goes with its own row', async () => {
+  await openForm({ firstName: 'Ann', phones: [{ number: '+33612345678' }] });
+  const addRow = page.getByRole('button', { name: 'Add another phone number' });
+  const removeRow = page.getByRole('button', { name: 'Remove phone number' });
+  await addRow.click();
+  await expect.element(phones.nth(1)).toHaveFocus();
+  await phones.nth(1).fill('0612');
+  await addRow.click();
+  await expect.poll(getErrors).toEqual(['Invalid phone number']);
+  await phones.nth(2).fill('0698765432');
+
+  await removeRow.first().click();
+  await expect.element(phones.first()).toHaveValue('0612');
+  expect(getErrors()).toEqual(['Invalid phone number']);
+
+  await removeRow.first().click();
+  await expect.element(phones).toHaveValue('0698765432');
+  await expect.element(removeRow).not.toBeInTheDocument();
+  await expect.element(confirm).toBeEnabled();
+});
+
+test('a change keeps what the form does not show, also when it was pushed meanwhile', async () => {
+  const ann = { id: 'ann', firstName: 'Ann', jobTitle: 'Buyer', phones: [{ number: '+33612345678', type: 'Home' }] };
+  const { store, saveContact } = await openForm(ann, 'FR');
+
+  await page.getByTestId(testIds.modalAddEditContactInputPhoneCategoryButton).click();
+  await page.getByRole('option', { name: 'Travail' }).click();
+  store.dispatch(updateSimpleContact({ ...ann, favorite: true }));
+  await confirm.click();
+
+  await expect
+    .poll(() => saveContact.mock.lastCall?.[0])
+    .toMatchObject({ id: 'ann', jobTitle: 'Buyer', favorite: true, phones: [{ type: 'Travail' }] });
+});
+
+test('notes that are too long cannot be saved', async () => {
+  await openForm({ notes: 'x'.repeat(2049) });
+  await expect.element(confirm).toBeDisabled();
+
+  await page.getByRole('textbox', { name: 'Notes' }).fill('x'.repeat(2048));
+  await expect.element(confirm).toBeEnabled();
+});

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { selectDisplayCategories } from '#core/categories/selectors.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { ModalCore } from '../modals/ModalCore.tsx';
+import { ModalSize } from '../modals/ModalSize.ts';
+import { type ContactDialogProps, ModalsAddEditContactContent } from './ModalsAddEditContactContent.tsx';
+
+type Props = ContactDialogProps & { isOpen: boolean; zIndex?: number };
+
+/** The dialog that adds a contact, or changes the one whose id is in `formDataDefault`. */
+export function ModalsAddEditContact({ isOpen, zIndex, ...contentProps }: Props) {
+  const categoryList = useAppSelector(selectDisplayCategories);
+  // A dialog that is opened while it still fades out must start afresh too.
+  const [opening, setOpening] = useState({ isOpen, count: 0 });
+  if (isOpen !== opening.isOpen) setOpening({ isOpen, count: opening.count + Number(isOpen) });
+
+  if (categoryList.length === 0) return null;
+  return (
+    <ModalCore isOpen={isOpen} size={ModalSize.XXL} zIndex={zIndex} onRequestClose={() => contentProps.onClose()}>
+      <ModalsAddEditContactContent key={opening.count} categoryList={categoryList} {...contentProps} />
+    </ModalCore>
+  );
+}

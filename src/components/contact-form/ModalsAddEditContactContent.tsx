@@ -1,0 +1,98 @@
+import { useRef } from 'react';
+import { FormattedMessage, useIntl } from 'react-intl';
+import type { Category } from '#core/categories/types.ts';
+import { CONTACT_NOTE_LIMITS } from '#core/constants/limits.ts';
+import { submitContact } from '#core/contacts/saveContact.ts';
+import { selectContactsStatuses, selectSimpleContactsMap } from '#core/contacts/selectors.ts';
+import { setContactsRequestStatus } from '#core/contacts/state.ts';
+import type { SimpleContact } from '#core/contacts/types.ts';
+import { handleApiError } from '#core/http/handleApiError.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { testIds } from '#core/testIds.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { Dialog } from '#ui/modal-frame/Dialog.tsx';
+import { ModalBody } from '../modals/ModalBody.tsx';
+import { ModalFooter } from '../modals/ModalFooter.tsx';
+import { ModalHeader } from '../modals/ModalHeader.tsx';
+import styles from './ModalsAddEditContactContent.module.css';
+import { ModalsAddEditContactForm } from './ModalsAddEditContactForm.tsx';
+import { useContactForm } from './useContactForm.ts';
+
+export type ContactDialogProps = {
+  onClose: () => void;
+  /** What the form holds when it opens. */
+  formDataDefault?: SimpleContact;
+  /** Changes only the title and the label of the button. */
+  isEditModal?: boolean;
+  /** Warns that data from a CRM will overwrite the contact. */
+  isCRMContactModal?: boolean;
+};
+
+export function ModalsAddEditContactContent({
+  onClose,
+  formDataDefault,
+  isEditModal = false,
+  isCRMContactModal = false,
+  categoryList,
+}: ContactDialogProps & { categoryList: Category[] }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const body = useRef<HTMLDivElement>(null);
+  const form = useContactForm({ formDataDefault, categoryList });
+  const { formData } = form;
+  const storedContact = useAppSelector((state) => selectSimpleContactsMap(state).get(formData.id ?? ''));
+  const isSaving = useAppSelector((state) => selectContactsStatuses(state).saveContact === RequestStatus.LOADING);
+
+  async function save() {
+    if (!(await form.trigger())) {
+      requestAnimationFrame(() => body.current?.querySelector('[role="alert"]')?.scrollIntoView({ block: 'center' }));
+      return;
+    }
+    try {
+      // What the form does not edit, such as the star, is saved as it stands now: a push may have changed it.
+      await dispatch(submitContact({ ...storedContact, ...formData }));
+    } catch (error) {
+      handleApiError({ error });
+      return;
+    }
+    // The user may have left this form meanwhile, and opened another.
+    if (body.current) onClose();
+    dispatch(setContactsRequestStatus('saveContact', RequestStatus.IDLE));
+  }
+
+  return (
+    <Dialog className={styles.dialog}>
+      <ModalHeader
+        title={formatMessage({ id: isEditModal ? 'ModalAddContact.editTitle' : 'ModalAddContact.addTitle' })}
+        className={styles.header}
+        propTestIds={{ title: testIds.modalAddEditContactTitle }}
+      />
+      <ModalBody ref={body}>
+        <ModalsAddEditContactForm form={form} categoryList={categoryList} isCRMContactModal={isCRMContactModal} />
+      </ModalBody>
+      <ModalFooter className={styles.footer}>
+        <Button
+          colorScheme="black"
+          variant="ghost"
+          size="large"
+          onClick={() => onClose()}
+          testId={testIds.modalAddEditContactButtonClose}
+        >
+          <FormattedMessage id="ModalAddContact.cancelButtonText" />
+        </Button>
+        <Button
+          size="large"
+          loading={isSaving}
+          disabled={!form.isValid || formData.notes.length > CONTACT_NOTE_LIMITS.MAX_LENGTH}
+          onClick={save}
+          testId={testIds.modalAddEditContactButtonConfirm}
+        >
+          <FormattedMessage
+            id={isEditModal ? 'ModalAddContact.confirmEditButtonText' : 'ModalAddContact.confirmAddButtonText'}
+          />
+        </Button>
+      </ModalFooter>
+    </Dialog>
+  );
+}
