@@ -6,20 +6,31 @@ import { filterContactsBySearchTerm } from '#core/contacts/search.ts';
 import { selectSimpleContacts } from '#core/contacts/selectors.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
+import type { RootState } from '#core/store/rootReducer.ts';
 import { useGrowingList } from '../infinite-scroll/useGrowingList.ts';
+
+type Options = {
+  /** Selects who is suggested while nothing is typed. */
+  selectRecentContacts?: (state: RootState) => SimpleContact[];
+  /** These contacts are chosen already, and are left out. */
+  excludedIds?: ReadonlySet<string | undefined>;
+};
 
 /**
  * Whom the user may mean by the text: by name or number; without a text, those they spoke to last. Gives the choices of
  * the first of them, and of more once the list is scrolled: those of thousands would hold up each keystroke.
  */
-export function useSuggestedContacts(searchTerm: string) {
+export function useSuggestedContacts(
+  searchTerm: string,
+  { selectRecentContacts = selectRecentCallLogContacts, excludedIds }: Options = {},
+) {
   const allContacts = useAppSelector(selectSimpleContacts);
-  const recentContacts = useAppSelector(selectRecentCallLogContacts);
+  const recentContacts = useAppSelector(selectRecentContacts);
   const categories = useAppSelector(selectDisplayCategories);
   const contacts = useMemo(() => {
     const found: SimpleContact[] = searchTerm ? filterContactsBySearchTerm(allContacts, searchTerm) : recentContacts;
-    return found.filter(({ phones }) => phones?.length);
-  }, [searchTerm, allContacts, recentContacts]);
+    return found.filter(({ id, phones }) => phones?.length && !excludedIds?.has(id));
+  }, [searchTerm, allContacts, recentContacts, excludedIds]);
   const { shownItems, onScroll } = useGrowingList(contacts, searchTerm);
 
   return { contacts, options: buildContactPhoneOptions(shownItems, categories), onScroll };

@@ -1,14 +1,19 @@
 import { expect, test } from 'vitest';
+import { dayjs } from '../dates.ts';
 import { groupItemsByDate } from './groupItemsByDate.ts';
 
-const items = ['2025-02-03T09:00:00Z', '2025-02-04T23:59:00Z', '2025-02-03T10:00:00Z'].map((createdAt) => ({
-  createdAt,
-}));
+/** A time on the user's clock, as it is written two hours further west. */
+const write = (localTime: string) =>
+  dayjs(localTime)
+    .utcOffset(dayjs(localTime).utcOffset() - 120)
+    .format();
+
+const items = ['2025-02-03T09:00', '2025-02-04T00:30', '2025-02-03T10:00'].map((time) => ({ createdAt: write(time) }));
 
 test.each([
-  { isAscending: true, days: ['2025-02-03', '2025-02-04'], first: '2025-02-03T09:00:00Z' },
-  { isAscending: false, days: ['2025-02-04', '2025-02-03'], first: '2025-02-03T10:00:00Z' },
-])('messages stand under their days (oldest first: $isAscending)', ({ isAscending, days, first }) => {
+  { isAscending: true, days: ['2025-02-03', '2025-02-04'], first: write('2025-02-03T09:00') },
+  { isAscending: false, days: ['2025-02-04', '2025-02-03'], first: write('2025-02-03T10:00') },
+])('messages stand under their local days (oldest first: $isAscending)', ({ isAscending, days, first }) => {
   const { dates, datesId } = groupItemsByDate(items, 'createdAt', isAscending);
   expect(datesId).toEqual(days);
   expect(dates['2025-02-03']?.[0]?.createdAt).toBe(first);
@@ -18,7 +23,7 @@ test.each([
   { isAscending: true, order: ['first', 'second'] },
   { isAscending: false, order: ['second', 'first'] },
 ])('two messages of one second keep their order (oldest first: $isAscending)', ({ isAscending, order }) => {
-  const createdAt = '2025-02-03T09:00:00Z';
+  const createdAt = write('2025-02-03T09:00');
   const newestFirst = [
     { id: 'second', createdAt },
     { id: 'first', createdAt },

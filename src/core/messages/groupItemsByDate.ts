@@ -5,8 +5,16 @@ type GroupedItems<Item> = {
   datesId: string[];
 };
 
+/** The day on the user's clock. `Date` is used directly because a conversation can hold thousands of messages. */
+function toLocalDay(time: string): string {
+  const date = new Date(time);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
+}
+
 /**
- * Sorts by a time and groups by the day that its text names, newest first unless asked otherwise. Of items with the same
+ * Sorts by a time and groups by its local day, newest first unless asked otherwise. Of items with the same
  * time the first counts as the newest, as in the lists of the service.
  */
 export function groupItemsByDate<Item>(items: Item[], timeField: keyof Item, isAscending = false): GroupedItems<Item> {
@@ -22,7 +30,7 @@ export function groupItemsByDate<Item>(items: Item[], timeField: keyof Item, isA
 
   const dates: Record<string, Item[]> = {};
   for (const item of isAscending ? newestFirst.toReversed() : newestFirst) {
-    const [date = ''] = readTime(item).split('T');
+    const date = toLocalDay(readTime(item));
     dates[date] ??= [];
     dates[date].push(item);
   }

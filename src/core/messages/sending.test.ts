@@ -128,8 +128,8 @@ test.each([
   const sending = store.dispatch(sendThreadMessage({ ...toAnn, threadId: 'ann' }));
   await vi.waitFor(() => expect(selectMessagesStatuses(store.getState()).sendMessage).toBe('FAILED'));
   closeModal(ModalId.USE_CREDITS_FOR_SMS, isAccepted);
-  await sending;
 
+  expect(await sending).toBe(isAccepted);
   expect(sendMessage).toHaveBeenCalledTimes(requests);
   expect(textsWithAnn(store)).toEqual(texts);
   expect(shownMessages()).toEqual([]);

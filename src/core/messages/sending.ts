@@ -25,9 +25,12 @@ type MessageToSend = {
   group?: boolean;
 };
 
-/** Sends a text, a picture or a sound. Tells the user of a failure itself, and keeps a text that did not go out. */
+/**
+ * Sends a text, a picture or a sound, and returns whether it went out. Tells the user of a failure itself, and keeps a
+ * failed text in its conversation.
+ */
 export const sendThreadMessage =
-  (request: MessageToSend): AppThunk<Promise<void>> =>
+  (request: MessageToSend): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { content, category, targetPhoneNumbers, threadId = '', group = false } = request;
     const draft = { ...buildOutgoingMessage({ message: content, category, targetPhoneNumbers }), threadId, group };
@@ -37,9 +40,10 @@ export const sendThreadMessage =
         addSentMessage(await dispatch(typeof content === 'string' ? sendText(draft) : sendFile(draft, content))),
       );
       dispatch(setSendMessageStatus(RequestStatus.SUCCEEDED));
+      return true;
     } catch (error) {
       dispatch(setSendMessageStatus(RequestStatus.FAILED));
-      await dispatch(recoverFromFailedSending(error, request, draft));
+      return dispatch(recoverFromFailedSending(error, request, draft));
     }
   };
 
@@ -117,19 +121,19 @@ export const resolveThreadId =
   };
 
 const recoverFromFailedSending =
-  (error: unknown, request: MessageToSend, draft: Message): AppThunk<Promise<void>> =>
+  (error: unknown, request: MessageToSend, draft: Message): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { errorCode } = normalizeApiError(error);
     const isLimitReached = errorCode === API_ERROR_CODES.GENERAL.SMS_LIMIT_USE_CREDITS;
     if (isLimitReached && (await dispatch(confirmUseCreditsForSms(request.category.id)))) {
-      await dispatch(sendThreadMessage(request));
-      return;
+      return dispatch(sendThreadMessage(request));
     }
     if (request.threadId && typeof request.content === 'string') {
       dispatch(addMessageToThread({ ...draft, failedToSend: true }));
     }
     if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
     else if (!isLimitReached) handleApiError({ error });
+    return false;
   };
 
 /** Tries a text that did not go out once more, and returns as soon as it is on its way. */

@@ -30,6 +30,7 @@ const MODAL_DISMISS_GUARD_MS = 250;
 let snapshot: ModalStackSnapshot = { modalStack: [], peakStackSize: 0 };
 let lastDismissalAt = 0;
 const observers = new Set<() => void>();
+const dismissalListeners = new Map<ModalId, () => void>();
 
 function publish(modalStack: readonly ModalStackEntry[]): void {
   const peakStackSize = modalStack.length === 0 ? 0 : Math.max(snapshot.peakStackSize, modalStack.length);
@@ -83,6 +84,12 @@ export function closeModal<Id extends ModalId>(modalId: Id, result?: ModalResult
   if (entry?.state === 'open') closeEntries([entry], result);
 }
 
+/** Tells a dialog itself when the user dismisses it, as `onDismiss` tells its opener. Returns the way to stop. */
+export function listenToDismissal(modalId: ModalId, listener: () => void): () => void {
+  dismissalListeners.set(modalId, listener);
+  return () => void dismissalListeners.delete(modalId);
+}
+
 /** Closes every dialog, as after a log-out. */
 export function closeAllModals(): void {
   closeEntries(snapshot.modalStack.filter(({ state }) => state === 'open'));
@@ -114,6 +121,7 @@ export const modalStackStore = {
     if (!top?.dismissable || now - lastDismissalAt < MODAL_DISMISS_GUARD_MS) return;
     lastDismissalAt = now;
     top.onDismiss?.();
+    dismissalListeners.get(top.modalId)?.();
     closeModal(top.modalId);
   },
 };

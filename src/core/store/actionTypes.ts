@@ -17,6 +17,7 @@ import type { BrowserTabsAction } from '../interface/browser-tabs/state.ts';
 import type { NotificationsBrowserAction } from '../interface/notifications-browser/state.ts';
 import type { NotificationsModalAction } from '../interface/notifications-modal/state.ts';
 import type { SideMenuAction } from '../interface/side-menu/state.ts';
+import type { NewThreadDraftsAction } from '../messages/new-thread/state.ts';
 import type { MessagesAction } from '../messages/state.ts';
 import type { ThreadsAction } from '../messages/threads/state.ts';
 import type { VoicemailsAction } from '../messages/voicemails/state.ts';
@@ -45,6 +46,7 @@ export type AppAction =
   | CreditsAction
   | IntegrationsAction
   | MessagesAction
+  | NewThreadDraftsAction
   | MultiDeviceAction
   | NotificationsBrowserAction
   | NotificationsModalAction
@@ -213,6 +215,10 @@ export const ACTION_TYPES: { [Type in AppAction['type']]: Type } = {
   MESSAGES_SET_STATUS_THREAD_MESSAGE_UPDATE: 'MESSAGES_SET_STATUS_THREAD_MESSAGE_UPDATE',
   MESSAGES_SET_STATUS_DELETE_THREAD: 'MESSAGES_SET_STATUS_DELETE_THREAD',
   MESSAGES_SET_STATUS_PUBNUB_MESSAGE_ADD: 'MESSAGES_SET_STATUS_PUBNUB_MESSAGE_ADD',
+
+  NEW_THREAD_DRAFTS_OPEN: 'NEW_THREAD_DRAFTS_OPEN',
+  NEW_THREAD_DRAFTS_UPDATE: 'NEW_THREAD_DRAFTS_UPDATE',
+  NEW_THREAD_DRAFTS_REMOVE: 'NEW_THREAD_DRAFTS_REMOVE',
 
   THREADS_ADD: 'THREADS_ADD',
   THREADS_REMOVE: 'THREADS_REMOVE',

@@ -20,6 +20,7 @@ import { browserTabsReducer } from '../interface/browser-tabs/state.ts';
 import { notificationsBrowserReducer } from '../interface/notifications-browser/state.ts';
 import { notificationsModalReducer } from '../interface/notifications-modal/state.ts';
 import { sideMenuReducer } from '../interface/side-menu/state.ts';
+import { newThreadDraftsReducer } from '../messages/new-thread/state.ts';
 import { messagesReducer } from '../messages/state.ts';
 import { threadsReducer } from '../messages/threads/state.ts';
 import { voicemailsReducer } from '../messages/voicemails/state.ts';
@@ -48,6 +49,7 @@ export const rootReducer = combineReducers({
   integrations: integrationsReducer,
   messages: messagesReducer,
   multiDevice: multiDeviceReducer,
+  newThreadDrafts: newThreadDraftsReducer,
   notificationsBrowser: notificationsBrowserReducer,
   notificationsModal: notificationsModalReducer,
   plansAndOffers: plansAndOffersReducer,
