@@ -19,6 +19,7 @@ export function MenuItem({
   colorScheme = 'default',
   testId = 'menu-item',
   size = 'default',
+  role = 'menuitemradio',
   className,
   ref,
   ...others
@@ -27,8 +28,8 @@ export function MenuItem({
     <PopoverItemBase
       as="button"
       data-testid={testId}
-      role="menuitemradio"
-      aria-checked={isSelected ?? false}
+      role={role}
+      aria-checked={role === 'menuitem' ? undefined : (isSelected ?? false)}
       tabIndex={0}
       {...others}
       rowRef={ref}

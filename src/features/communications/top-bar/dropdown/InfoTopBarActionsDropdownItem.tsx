@@ -1,0 +1,38 @@
+import { FormattedMessage } from 'react-intl';
+import { IconCommon } from '#components/icon/IconCommon.tsx';
+import { IconName } from '#components/icon/IconName.ts';
+import type { MessageId } from '#core/intl.ts';
+import { MenuItem } from '#ui/menu/MenuItem.tsx';
+
+type Props = {
+  labelId: MessageId;
+  iconName: IconName;
+  propTestId: string;
+  onClick: () => void;
+  opensDialog?: boolean;
+  /** A disabled item keeps the focus. */
+  isDisabled?: boolean;
+};
+
+export const InfoTopBarActionsDropdownItem = ({
+  labelId,
+  iconName,
+  propTestId,
+  onClick,
+  opensDialog,
+  isDisabled,
+}: Props) => (
+  <MenuItem
+    role="menuitem"
+    aria-haspopup={opensDialog ? 'dialog' : undefined}
+    aria-disabled={isDisabled}
+    tabIndex={-1}
+    size="small"
+    colorScheme={iconName === IconName.DELETE ? 'destructive' : 'default'}
+    icon={<IconCommon name={iconName} />}
+    testId={propTestId}
+    onClick={isDisabled ? undefined : onClick}
+  >
+    <FormattedMessage id={labelId} />
+  </MenuItem>
+);

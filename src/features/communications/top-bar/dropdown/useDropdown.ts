@@ -1,0 +1,55 @@
+import { type KeyboardEvent, type MouseEvent, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { useClickOutside } from '#ui/popover/useClickOutside.ts';
+
+/**
+ * Opens and closes the "more" dropdown, and moves the focus through it. The design system's `Menu` does not serve
+ * here: it unmounts its items when it closes, and these hold dialogs.
+ */
+export function useDropdown() {
+  const [isOpened, setIsOpened] = useState(false);
+  const [area, setArea] = useState<HTMLElement | null>(null);
+  const button = useRef<HTMLButtonElement>(null);
+  useClickOutside([area], () => setIsOpened(false), isOpened);
+
+  const focusNextItem = (step: 1 | -1) => {
+    flushSync(() => setIsOpened(true));
+    const items = [...(area?.querySelectorAll<HTMLElement>('[role="menuitem"]') ?? [])];
+    if (step === -1) items.reverse();
+    items[(items.indexOf(document.activeElement as HTMLElement) + 1) % items.length]?.focus();
+  };
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const { key, target } = event;
+    // React also hands up the keys that are pressed in the items' dialogs.
+    const isInMenu = isOpened && area?.contains(target as Node);
+    if (!isInMenu && target !== button.current) return;
+
+    if (key === 'ArrowDown' || key === 'ArrowUp') {
+      event.preventDefault();
+      focusNextItem(key === 'ArrowDown' ? 1 : -1);
+    } else if (isOpened && (key === 'Escape' || key === 'Tab')) {
+      if (key === 'Escape') markEscapeHandled(event.nativeEvent);
+      button.current?.focus();
+      setIsOpened(false);
+    }
+  };
+
+  // A dialog gives the focus back to what had it, and by then the item may be hidden.
+  const onClick = ({ target }: MouseEvent) => {
+    if ((target as Element).closest('[role="menuitem"][aria-haspopup]')) button.current?.focus();
+  };
+
+  return {
+    isOpened,
+    areaProps: { ref: setArea, onKeyDown, onClick },
+    buttonProps: {
+      ref: button,
+      'aria-haspopup': 'menu' as const,
+      'aria-expanded': isOpened,
+      // A click that comes from the keyboard has a `detail` of 0.
+      onClick: ({ detail }: MouseEvent) => (detail === 0 ? focusNextItem(1) : setIsOpened(true)),
+    },
+  };
+}
