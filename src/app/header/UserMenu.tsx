@@ -2,6 +2,7 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import { useNavigate } from 'react-router';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
+import { selectIsPremiumTrialAvailable } from '#core/billing/plans-and-offers/selectors.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { logoutAndResetStore } from '#core/session/logout.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -20,7 +21,8 @@ export function UserMenu() {
   const navigate = useNavigate();
   const { formatMessage } = useIntl();
   const { firstName, lastName } = useAppSelector(selectUserNames);
-  const { isUserPremium } = useUserCapabilities();
+  const { isUserPremium, isUserStarter, hasCategories } = useUserCapabilities();
+  const isTrialAvailable = useAppSelector(selectIsPremiumTrialAvailable);
   const entries = useSettingsEntries([
     AppRoute.SETTINGS_ACCOUNT,
     AppRoute.SETTINGS_PLANS,
@@ -56,6 +58,17 @@ export function UserMenu() {
           </Menu.Item>
         ))}
         <Separator />
+        {isUserStarter && hasCategories && (
+          <Menu.Item
+            icon={<IconCommon name={IconName.PREMIUM_CROWN} />}
+            className={styles.premium}
+            onClick={() => navigate(AppRoute.PURCHASE_PREMIUM_UPGRADE)}
+          >
+            <FormattedMessage
+              id={`Header.Actions.button_${isTrialAvailable ? 'trial_available' : 'upgrade_to_premium'}`}
+            />
+          </Menu.Item>
+        )}
         <Menu.Item icon={<IconCommon name={IconName.LOGOUT} />} onClick={() => dispatch(logoutAndResetStore())}>
           <FormattedMessage id="Header.Actions.button_logout" />
         </Menu.Item>

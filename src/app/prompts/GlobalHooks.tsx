@@ -2,8 +2,10 @@ import { useEmergencyCallsWarning } from '#core/startup/useEmergencyCallsWarning
 import { useMultiDeviceLogoutGuard } from '#core/user/multi-device/useMultiDeviceLogoutGuard.ts';
 import { useCallQualitySurveyPrompt } from '#features/call-screen/useCallQualitySurveyPrompt.ts';
 import { useClickToCall } from '#features/call-screen/useClickToCall.ts';
+import { useCreditsPurchaseSuccessPrompt } from './useCreditsPurchaseSuccessPrompt.ts';
 import { useLastBackupCodePrompt } from './useLastBackupCodePrompt.ts';
 import { useMicrophonePermissionPrompt } from './useMicrophonePermissionPrompt.ts';
+import { usePremiumOfferPrompt } from './usePremiumOfferPrompt.ts';
 import { useUserAnnouncementsPrompt } from './useUserAnnouncementsPrompt.ts';
 
 /** Opens the dialogs that no screen asks for. Of several at once, the last one lies on top. */
@@ -13,7 +15,9 @@ export function GlobalHooks() {
   useEmergencyCallsWarning();
   useMicrophonePermissionPrompt();
   useLastBackupCodePrompt();
+  usePremiumOfferPrompt();
   useClickToCall();
+  useCreditsPurchaseSuccessPrompt();
   useUserAnnouncementsPrompt();
   return null;
 }

@@ -1,4 +1,4 @@
-import { type MouseEvent, type ReactNode, useRef, useState } from 'react';
+import { type CSSProperties, type MouseEvent, type ReactNode, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { classNames } from '../classNames.ts';
 import { useEscape } from '../escape/useEscape.ts';
@@ -17,7 +17,7 @@ export type ModalFrameProps = {
   onCloseAnimationEnd?: () => void;
   className?: string;
   classNameOverlay?: string;
-  zIndex?: number;
+  zIndex?: CSSProperties['zIndex'];
   testId?: string;
   overlayTestId?: string;
   children: ReactNode;
