@@ -7,12 +7,18 @@ export type DesktopNotificationRequest = { kind: NotificationKind; title: string
 export const POWER_EVENTS = ['suspend', 'resume', 'lock-screen', 'unlock-screen'] as const;
 export type PowerEvent = (typeof POWER_EVENTS)[number];
 
+/** How the confirmation of a new card ended. "closed" means that the user closed its window. */
+export type PaymentConfirmationOutcome =
+  { outcome: 'confirmed'; sessionId: string } | { outcome: 'failed' } | { outcome: 'closed' };
+
 /** What each message from the page to the host carries. */
 export type ToHost = {
   'set-language': Language;
   'set-badge-count': number;
   'notification-show': DesktopNotificationRequest;
   'set-call-in-progress': boolean;
+  /** The address of the page on which a card holder confirms, or null to close its window. */
+  'set-payment-confirmation': string | null;
 };
 
 /** What each message from the host to the page carries. */
@@ -20,6 +26,7 @@ export type ToPage = {
   'notification-click': { kind: NotificationKind };
   'deep-link': string;
   'power-event': PowerEvent;
+  'payment-confirmation-result': { address: string } & PaymentConfirmationOutcome;
 };
 
 export type Send<Channel extends keyof ToHost> = (payload: ToHost[Channel]) => void;
@@ -39,6 +46,8 @@ export type DesktopBridge = {
   setCallInProgress: Send<'set-call-in-progress'>;
   onDeepLink: Subscribe<'deep-link'>;
   onPowerEvent: Subscribe<'power-event'>;
+  setPaymentConfirmation: Send<'set-payment-confirmation'>;
+  onPaymentConfirmationResult: Subscribe<'payment-confirmation-result'>;
 };
 
 declare global {

@@ -44,6 +44,8 @@ const bridge: DesktopBridge = {
   setCallInProgress: send('set-call-in-progress'),
   onDeepLink,
   onPowerEvent: on('power-event'),
+  setPaymentConfirmation: send('set-payment-confirmation'),
+  onPaymentConfirmationResult: on('payment-confirmation-result'),
 };
 
 contextBridge.exposeInMainWorld('desktopBridge', bridge);

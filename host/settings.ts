@@ -5,6 +5,7 @@ declare global {
     readonly VITE_DESKTOP_APP_ID?: string;
     readonly VITE_UPDATE_FEED_URL?: string;
     readonly VITE_UPDATE_PUBLISHER_NAME?: string;
+    readonly VITE_PAYMENT_RETURN_ORIGIN?: string;
     readonly VITE_WEB_APP_URL?: string;
     readonly VITE_WEBSITE_URL?: string;
   }
@@ -25,6 +26,8 @@ export const ERROR_REPORTER_ENDPOINT = env.VITE_ERROR_REPORTER_ENDPOINT || '';
 export const UPDATE_FEED_URL = env.VITE_UPDATE_FEED_URL || '';
 /** The name in the certificate that signs the Windows program. */
 export const UPDATE_PUBLISHER_NAME = env.VITE_UPDATE_PUBLISHER_NAME || '';
+/** Where the card provider sends the card holder back to, if that is not the program's own origin. */
+export const PAYMENT_RETURN_ORIGIN = env.VITE_PAYMENT_RETURN_ORIGIN || '';
 export const WEB_APP_URL = env.VITE_WEB_APP_URL || 'https://business.zelvo.example';
 export const WEBSITE_URL = env.VITE_WEBSITE_URL || 'https://zelvo.example';
 

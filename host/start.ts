@@ -10,6 +10,7 @@ import { findDeepLink, forwardDeepLink, setDeepLinkTarget } from './deepLinks.ts
 import { deliverReports, initErrorReporting, reportError } from './errorReporting.ts';
 import { registerLanguageIpc } from './language.ts';
 import { installNotificationHandler } from './notifications.ts';
+import { installPaymentConfirmation } from './paymentConfirmation.ts';
 import { installPermissionHandlers } from './permissions.ts';
 import { forwardPowerEvents } from './powerEvents.ts';
 import { registerScheme, registerSchemeHandler } from './scheme.ts';
@@ -48,6 +49,7 @@ export async function startApplication(): Promise<void> {
     setDeepLinkTarget(main);
     forwardPowerEvents(main);
     installNotificationHandler(main);
+    installPaymentConfirmation(main);
     createTray();
     if (canUpdate) await startAutoUpdates();
     forwardDeepLink(findDeepLink(process.argv));

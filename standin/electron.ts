@@ -9,8 +9,8 @@ export { BrowserWindow } from './desktop/BrowserWindow.ts';
 export { Menu } from './desktop/Menu.ts';
 export { Notification } from './desktop/Notification.ts';
 export { nativeImage } from './desktop/nativeImage.ts';
-export { session } from './desktop/permissions.ts';
 export { net, protocol } from './desktop/protocol.ts';
+export { session } from './desktop/Session.ts';
 export {
   autoUpdater,
   dialog,

@@ -4,6 +4,7 @@ import type { Chromium } from '../chromium.ts';
 import { openChromium } from './browser.ts';
 import { emitPreventable } from './preventable.ts';
 import { assertReady } from './ready.ts';
+import { session } from './Session.ts';
 import { WebContents } from './WebContents.ts';
 
 type Shape = Partial<Omit<Electron.BrowserWindow, 'webContents' | keyof EventEmitter>>;
@@ -18,7 +19,7 @@ export class BrowserWindow extends EventEmitter implements Shape {
   static getFocusedWindow = (): BrowserWindow | null =>
     BrowserWindow.getAllWindows().find((window) => window.isFocused()) ?? null;
 
-  readonly webContents = new WebContents(() => this.close());
+  readonly webContents: WebContents;
   private opened: Promise<{ chromium: Chromium; targetId: string }> | undefined;
   title: string;
   private hidden = false;
@@ -30,6 +31,10 @@ export class BrowserWindow extends EventEmitter implements Shape {
   constructor(readonly options: Electron.BrowserWindowConstructorOptions = {}) {
     super();
     assertReady('A window');
+    this.webContents = new WebContents(
+      () => this.close(),
+      session.fromPartition(options.webPreferences?.partition ?? ''),
+    );
     this.title = options.title ?? '';
     BrowserWindow.all.add(this);
     this.setFocus();
@@ -109,7 +114,10 @@ export class BrowserWindow extends EventEmitter implements Shape {
     isFirstPageFree = false;
     const { width = 800, height = 600, webPreferences } = this.options;
     const chromium = await openChromium({ isThrottled: webPreferences?.backgroundThrottling !== false });
-    const targetId = isFirst ? await findFirstPage(chromium) : await openPage(chromium, width, height);
+    const browserContextId = await this.webContents.partition.getContextId(chromium.browser);
+    const targetId = isFirst
+      ? await findFirstPage(chromium)
+      : await openPage(chromium, { width, height, browserContextId });
     await this.webContents.attach(chromium, targetId, webPreferences?.preload);
     chromium.browser.on('Target.targetDestroyed', (gone) => {
       if (gone.targetId === targetId) this.handleClosed();
@@ -155,8 +163,11 @@ async function findFirstPage(chromium: Chromium): Promise<string> {
   }
 }
 
-async function openPage(chromium: Chromium, width: number, height: number): Promise<string> {
-  const options = { url: 'about:blank', newWindow: true, width, height };
+async function openPage(
+  chromium: Chromium,
+  window: { width: number; height: number; browserContextId?: string },
+): Promise<string> {
+  const options = { url: 'about:blank', newWindow: true, ...window };
   const { targetId } = await chromium.browser.send('Target.createTarget', options);
   return targetId;
 }

@@ -2,13 +2,15 @@ import { EventEmitter, once } from 'node:events';
 import type * as Electron from 'electron';
 import type { Chromium, DevToolsSession } from '../chromium.ts';
 import { BINDING, deliver, wrapBridgeScript } from './bridgeScript.ts';
-import { applyPermissions } from './permissions.ts';
 import { emitPreventable } from './preventable.ts';
 import { toChromiumAddress, toHostAddress } from './protocol.ts';
 import { pages } from './requests.ts';
+import type { Session } from './Session.ts';
 import { ipcMain } from './system.ts';
 
 type OpenHandler = Parameters<Electron.WebContents['setWindowOpenHandler']>[0];
+
+const ERR_FAILED = -2;
 
 /** The page of a window, shown by Chromium. */
 export class WebContents extends EventEmitter {
@@ -24,7 +26,10 @@ export class WebContents extends EventEmitter {
   private openHandler: OpenHandler = () => ({ action: 'allow' });
   private isNewWindowDenied = false;
 
-  constructor(private readonly closeWindow: () => void) {
+  constructor(
+    private readonly closeWindow: () => void,
+    readonly partition: Session,
+  ) {
     super();
   }
 
@@ -74,7 +79,7 @@ export class WebContents extends EventEmitter {
 
   async loadURL(address: string): Promise<void> {
     const url = toChromiumAddress(address);
-    if (url.startsWith('http')) await applyPermissions(this.chromium.browser, this, new URL(url).origin);
+    if (url.startsWith('http')) await this.partition.applyPermissions(this.chromium.browser, this, new URL(url).origin);
     this.hostAddress = address;
     const { loaderId, errorText } = await this.session.send('Page.navigate', { url });
     this.hostAddress = undefined;
@@ -85,7 +90,7 @@ export class WebContents extends EventEmitter {
   canLeaveFor(address: string): boolean {
     // Not when the loading stops: a page may ask to go on while it still loads.
     this.pageAddress = undefined;
-    return this.hostAddress === address || !emitPreventable(this, 'will-navigate', { url: address });
+    return this.hostAddress === address || !emitPreventable(this, 'will-navigate', { url: address, isMainFrame: true });
   }
 
   private listenToPage(): void {
@@ -103,7 +108,8 @@ export class WebContents extends EventEmitter {
     session.on('Page.frameNavigated', ({ frame }) => {
       if (frame.id !== mainFrame) return;
       this.url = toHostAddress(frame.url);
-      this.emit('did-navigate', {}, this.url);
+      if (frame.unreachableUrl) this.emit('did-fail-load', {}, ERR_FAILED, 'ERR_FAILED', frame.unreachableUrl, true);
+      else this.emit('did-navigate', {}, this.url);
     });
     session.on('Page.navigatedWithinDocument', ({ frameId, url }) => {
       if (frameId !== mainFrame) return;

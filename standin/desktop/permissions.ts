@@ -1,28 +1,14 @@
 import type * as Electron from 'electron';
 import type { DevToolsSession } from '../chromium.ts';
 import { toHostAddress } from './protocol.ts';
-import { assertReady } from './ready.ts';
 
 type RequestHandler = NonNullable<Parameters<Electron.Session['setPermissionRequestHandler']>[0]>;
 type CheckHandler = NonNullable<Parameters<Electron.Session['setPermissionCheckHandler']>[0]>;
 
-export const permissionHandlers: { request?: RequestHandler; check?: CheckHandler } = {};
+export type PermissionHandlers = { request?: RequestHandler; check?: CheckHandler };
 
-const defaultSession = {
-  setPermissionRequestHandler: (handler: RequestHandler | null) => {
-    permissionHandlers.request = handler ?? undefined;
-  },
-  setPermissionCheckHandler: (handler: CheckHandler | null) => {
-    permissionHandlers.check = handler ?? undefined;
-  },
-} satisfies Partial<Electron.Session>;
-
-export const session = {
-  get defaultSession() {
-    assertReady('The session');
-    return defaultSession;
-  },
-};
+/** Those of the default session. */
+export const permissionHandlers: PermissionHandlers = {};
 
 /** Chromium's name for a permission, and the shell's. */
 const PERMISSIONS = {
@@ -34,26 +20,35 @@ const PERMISSIONS = {
 } as const;
 
 /** Chromium cannot ask us during the page's request, so it gets the host's answers before the page loads. */
-export async function applyPermissions(browser: DevToolsSession, page: unknown, origin: string): Promise<void> {
+export async function applyPermissions(
+  browser: DevToolsSession,
+  {
+    request,
+    page,
+    origin,
+    browserContextId,
+  }: { request?: RequestHandler; page: unknown; origin: string; browserContextId?: string },
+): Promise<void> {
   for (const [name, permission] of Object.entries(PERMISSIONS)) {
-    const isGranted = await askHost(page as Electron.WebContents, permission, toHostAddress(`${origin}/`));
+    const isGranted =
+      !request || (await askHost(request, page as Electron.WebContents, permission, toHostAddress(`${origin}/`)));
     const setting = isGranted ? 'granted' : 'denied';
-    await browser.send('Browser.setPermission', { permission: { name }, setting, origin });
+    await browser.send('Browser.setPermission', { permission: { name }, setting, origin, browserContextId });
   }
 }
 
 function askHost(
+  request: RequestHandler,
   page: Electron.WebContents,
   permission: (typeof PERMISSIONS)[keyof typeof PERMISSIONS],
   requestingUrl: string,
 ) {
   return new Promise<boolean>((resolve) => {
-    if (!permissionHandlers.request) return resolve(true);
     const details = {
       isMainFrame: true,
       requestingUrl,
       mediaTypes: ['audio'],
     } as Electron.MediaAccessPermissionRequest;
-    permissionHandlers.request(page, permission, resolve, details);
+    request(page, permission, resolve, details);
   });
 }
