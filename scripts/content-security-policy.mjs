@@ -7,9 +7,17 @@ export function formatContentSecurityPolicy(/** @type {Record<string, string | u
   const addresses = [
     ...Object.entries(settings).map(([name, value = '']) => (name.endsWith('_SCRIPT_URL') ? value : '')),
     ...(settings.VITE_FURTHER_SCRIPT_ORIGINS ?? '').split(/[\s,]+/),
+    findLocalPaymentOrigin(settings),
   ];
   const origins = new Set(addresses.filter(Boolean).map(readOrigin));
   return `script-src ${["'self'", "'wasm-unsafe-eval'", ...origins].join(' ')}; object-src 'none'; base-uri 'none'`;
+}
+
+/** With the local service as the API, a payment script without a setting comes from there (`src/core/settings.ts`). */
+function findLocalPaymentOrigin(/** @type {Record<string, string | undefined>} */ settings) {
+  const local = settings.VITE_LOCAL_SERVICE_ORIGIN || 'http://127.0.0.1:4780';
+  const hasBothScripts = settings.VITE_CARD_PAYMENT_SCRIPT_URL && settings.VITE_WALLET_SCRIPT_URL;
+  return (settings.VITE_API_ORIGIN || local) === local && !hasBothScripts ? local : '';
 }
 
 function readOrigin(/** @type {string} */ address) {

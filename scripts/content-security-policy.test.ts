@@ -13,6 +13,11 @@ test('the policy allows the origins of the scripts in the settings, and of no ot
   );
 });
 
+test('the payment scripts may come from the local service, on whichever port it runs', () => {
+  const policy = formatContentSecurityPolicy({ VITE_LOCAL_SERVICE_ORIGIN: 'http://127.0.0.1:5123' });
+  expect(policy).toContain("'wasm-unsafe-eval' http://127.0.0.1:5123;");
+});
+
 test.each(['https://*.example', "'unsafe-inline'", 'data:'])('%s stops the build', (origin) => {
   expect(() => formatContentSecurityPolicy({ VITE_FURTHER_SCRIPT_ORIGINS: origin })).toThrow(origin);
 });

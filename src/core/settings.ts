@@ -110,12 +110,15 @@ export const ERROR_REPORTER_SETTINGS = {
   LOGS_FLAG_URL: env.VITE_ERROR_REPORTER_LOGS_FLAG_URL || '',
 };
 
+/** The local service also plays the card provider and the wallet, but never for another API. */
+const atLocalService = (path: string) => (API_BASE_URL === LOCAL_SERVICE_ORIGIN ? LOCAL_SERVICE_ORIGIN + path : '');
+
 /** Paying by card, and by the wallet that stands beside it. */
 export const PAYMENT_SETTINGS = {
-  CARD_SCRIPT_URL: env.VITE_CARD_PAYMENT_SCRIPT_URL || '',
-  CARD_TOKEN_ORIGIN: env.VITE_CARD_PAYMENT_TOKEN_ORIGIN || '',
+  CARD_SCRIPT_URL: env.VITE_CARD_PAYMENT_SCRIPT_URL || atLocalService('/card-provider/cards.js'),
+  CARD_TOKEN_ORIGIN: env.VITE_CARD_PAYMENT_TOKEN_ORIGIN || atLocalService(''),
   CARD_ENVIRONMENT: env.VITE_CARD_PAYMENT_ENVIRONMENT || 'production',
-  WALLET_SCRIPT_URL: env.VITE_WALLET_SCRIPT_URL || '',
+  WALLET_SCRIPT_URL: env.VITE_WALLET_SCRIPT_URL || atLocalService('/card-provider/wallet.js'),
   WALLET_MERCHANT_ID: env.VITE_WALLET_MERCHANT_ID || '',
   WALLET_GATEWAY: env.VITE_WALLET_GATEWAY || '',
 };

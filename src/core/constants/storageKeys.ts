@@ -25,6 +25,7 @@ export const SESSION_STORAGE_KEYS = {
   PURCHASE_PRODUCT_ID: 'purchaseProductId',
   CHECKOUT_CALLBACK_REDIRECTION_PATH: 'checkoutCallbackRedirectionPath',
   PAYMENT_METHOD: 'paymentMethod',
+  NOTED_ORDER: 'notedOrder',
   SELECTED_PREMIUM_PLAN: 'selectedPremiumPlan',
   BROWSER_TABS_CURRENT_ID: 'browserTabsCurrentId',
   CALL_TAGS: 'callTags',

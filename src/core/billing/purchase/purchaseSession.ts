@@ -1,7 +1,7 @@
 import { SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
 
 /** What the renewal of a number must still know after a reload, as when the user comes back from a payment page. */
-type PurchaseNumberInfo = { virtualPhoneNumber: string; categoryId: string; email: string };
+export type PurchaseNumberInfo = { virtualPhoneNumber: string; categoryId: string; email: string };
 
 const { PURCHASE_PHONE_NUMBER, PURCHASE_CATEGORY_ID, PURCHASE_EMAIL, PURCHASE_PRODUCT_ID } = SESSION_STORAGE_KEYS;
 
