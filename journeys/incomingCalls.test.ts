@@ -9,7 +9,9 @@ const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
 const calls = page.getByRole('region', { name: 'Calls' });
 const press = (name: string) => calls.getByRole('button', { name, exact: true }).click();
 
-const hearsSomeone = (phone: TestPhone) => phone.page.getByLabel('Heard sound').filter({ hasText: /Hz/ }).waitFor();
+/** The phone shows each beep of the test microphone only for a moment, so every frame is looked at. */
+const hearsSomeone = (phone: TestPhone) =>
+  phone.page.waitForFunction(() => document.querySelector('[aria-label="Heard sound"]')?.textContent?.includes('Hz'));
 
 /** The microphone of the test beeps twice a second, so that only a longer silence counts. */
 const hearsNobody = (phone: TestPhone) =>
@@ -56,6 +58,30 @@ test('a call can be refused, and its caller can give up', async () => {
   await ann.hangUp();
   await calls.getByRole('button', { name: 'Answer' }).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+});
+
+test.each(['mouse', 'keyboard'])('a call that rings over a dialog is announced, and answered by %s', async (means) => {
+  await page.getByRole('button', { name: 'Make a call' }).click();
+  await page.getByRole('dialog').waitFor();
+  await elodie.call(userNumber);
+  const answer = calls.getByRole('button', { name: 'Answer' });
+  await answer.waitFor();
+  const announcement = page.locator('[aria-live], [role=status], [role=alert]').filter({ hasText: 'Élodie' }).first();
+  expect(await announcement.evaluate((element) => element.closest('[inert]') === null)).toBe(true);
+
+  if (means === 'mouse') await answer.click();
+  else {
+    await vi.waitFor(async () => {
+      await page.keyboard.press('Shift+Tab');
+      expect(await answer.evaluate((button) => button === document.activeElement)).toBe(true);
+    }, 10_000);
+    await page.keyboard.press('Enter');
+  }
+  await user.hears(elodie.tone);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await elodie.hangUp();
+  await skipTags();
 });
 
 test('a second call waits for its answer, and the user goes to and fro between the two', async () => {

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
+import { Modal } from '#ui/modal/Modal.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { useModalInstance } from './ModalInstance.ts';
 import { ModalProvider, type StackableModalRegistry } from './ModalProvider.tsx';
 import { ModalId } from './modalIds.ts';
-import { closeModal, modalStackStore, showModal } from './modalStackStore.ts';
+import { closeAllModals, closeModal, modalStackStore, showModal } from './modalStackStore.ts';
 
 const boxStyle = { padding: 60, background: 'white', borderRadius: 20 };
 
@@ -83,3 +84,35 @@ test('a dialog that was closed while no page could draw it does not hold the nex
   await vi.waitFor(() => expect(modalStackStore.getSnapshot().modalStack).toEqual([]));
   expect(document.body.style.overflow).toBe('');
 });
+
+function Note() {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <Modal isOpen={isOpen} onClose={() => setIsOpen(false)}>
+      <section style={boxStyle}>
+        <input aria-label="Note" />
+      </section>
+    </Modal>
+  );
+}
+
+test.each(['the page', 'a dialog of the stack'])(
+  'a dialog waits while the user types in a modal of %s, and one Escape closes only that',
+  async (owner) => {
+    onTestFinished(closeAllModals);
+    const screen = await renderApp(
+      <ModalProvider modals={{ ...modals, NEW_THREAD: Note }}>{owner === 'the page' && <Note />}</ModalProvider>,
+    );
+    if (owner !== 'the page') void showModal(ModalId.NEW_THREAD, {});
+    await screen.getByLabelText('Note').fill('Call ');
+    void showModal(ModalId.DIALPAD, {});
+    await userEvent.keyboard('back');
+    await expect.element(screen.getByLabelText('Note')).toHaveValue('Call back');
+    await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
+
+    await userEvent.keyboard('{Escape}');
+    await expect.element(screen.getByLabelText('Number')).toBeVisible();
+    await expect.element(screen.getByRole('dialog')).toHaveFocus();
+    expect(modalStackStore.getSnapshot().modalStack.every(({ state }) => state === 'open')).toBe(true);
+  },
+);

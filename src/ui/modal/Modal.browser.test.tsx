@@ -117,3 +117,18 @@ test('in a place of its owner the dialog leaves the page unmarked', async () => 
   expect(document.body).not.toHaveAttribute('data-modal-open');
   place.remove();
 });
+
+test('the page is out of reach until the last dialog has closed, and then gets the focus back', async () => {
+  const { container } = await render(<Transfer />);
+  container.id = 'app';
+  const opener = page.getByRole('button', { name: 'Open' }).element();
+  await userEvent.click(opener);
+  await page.getByRole('button', { name: 'Transfer now' }).click();
+  await clickBeside();
+  await expect.element(dialog('Sure?')).not.toBeInTheDocument();
+  opener.focus();
+  expect(opener).not.toHaveFocus();
+
+  await userEvent.keyboard('{Escape}');
+  await expect.element(opener).toHaveFocus();
+});

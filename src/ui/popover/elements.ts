@@ -7,6 +7,12 @@ export const isFocusable = (value: unknown): value is HTMLElement =>
   !value.hasAttribute('disabled') &&
   !value.closest('[hidden]');
 
+/** True when nothing has the focus, as after the focused element was removed, disabled or made inert. */
+export function isFocusLost(): boolean {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || focused.closest('[inert]') !== null;
+}
+
 export function focusElement(element: HTMLElement | null | undefined): void {
   if (element) element.focus();
   else console.warn('There is no element to focus');

@@ -4,6 +4,7 @@ import { selectVisibleCalls } from '#core/sip/selectors.ts';
 import { CallDetailsModalStatus, CallOriginator, type SipCall } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { Portal } from '#ui/popover/Portal.tsx';
 import { isCallCompleted, isCallRinging } from '../contact-display/callProgress.ts';
 import { CallAnnouncer } from './CallAnnouncer.tsx';
 import styles from './SIPCallsList.module.css';
@@ -18,14 +19,14 @@ const areCallsUrgent = (calls: SipCall[]): boolean =>
   (calls.some((call) => !isCallCompleted(call)) &&
     calls.some(({ statuses }) => statuses.modalCallDetails === CallDetailsModalStatus.OPENED_BY_REMINDER));
 
-/** The calls of the moment, above whatever page the user is on. */
+/** The calls of the moment, above whatever page the user is on. They stand outside it, since a dialog makes it inert. */
 export function SIPCallsList() {
   const { formatMessage } = useIntl();
   const { dataSIPCallsByVisibility: calls } = useAppSelector(selectVisibleCalls);
   useIncomingCallRingtone();
 
   return (
-    <>
+    <Portal>
       <CallAnnouncer calls={calls} />
       <section
         aria-label={formatMessage({ id: 'SubHeader.Common.calls' })}
@@ -36,6 +37,6 @@ export function SIPCallsList() {
       >
         <SIPCallsListStackableList calls={calls} />
       </section>
-    </>
+    </Portal>
   );
 }
