@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { testIdProps } from '#core/testIds.ts';
 import { classNames } from '#ui/classNames.ts';
+import { clickOnEnterOrSpace } from '#ui/clickOnEnterOrSpace.ts';
 import styles from './DropdownCommon.module.css';
 
 export type DropdownOption = { label: ReactNode; value: string; propTestId?: string };
@@ -41,7 +42,7 @@ export function DropdownCommon({
       {options.map(({ label, value, propTestId: rowTestId }) => {
         const isSelected = value === selectedValue;
         return (
-          // biome-ignore lint/a11y: only an option is selected, and the open list answers the keyboard for its rows.
+          // biome-ignore lint/a11y: the role is chosen at run time, and only an option is selected.
           <li
             key={value}
             {...testIdProps(rowTestId)}
@@ -50,6 +51,7 @@ export function DropdownCommon({
             tabIndex={-1}
             className={classNames(styles.row, isSelected && styles.selected)}
             onClick={() => onSelect(value)}
+            onKeyDown={clickOnEnterOrSpace}
           >
             {renderOption({ label, value }, isSelected)}
           </li>

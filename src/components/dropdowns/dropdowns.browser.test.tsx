@@ -108,3 +108,11 @@ test('the form select knows its own options', async () => {
   await screen.getByRole('option', { name: 'Français' }).click();
   expect(onChange.mock.calls).toEqual([['FR']]);
 });
+
+test.each(['[Space]', '{NumpadEnter}'])('%s chooses the focused type', async (key) => {
+  const screen = await renderApp(<TypeField />);
+  await screen.getByTestId('type').click();
+  await userEvent.keyboard(`{ArrowDown}{ArrowDown}${key}`);
+  await expect.element(screen.getByTestId('type')).toHaveTextContent('Home');
+  await expect.element(screen.getByRole('listbox')).not.toBeInTheDocument();
+});

@@ -38,10 +38,11 @@ export function useDropdownPopover({ dropdownRef, buttonRef, popoverOptions = {}
     items: openList?.rows ?? [],
     toggleMenu: closeDropdown,
     triggerElem: null,
+    panelElem: openList?.dropdown ?? null,
     isMenuOpen: isDropdownOpen,
   });
 
-  // An open list answers Enter and the arrows wherever the focus is, so it must not stay behind.
+  // The list closes when the focus goes on to another control.
   useEffect(() => {
     if (!openList) return;
     const closeBehindFocus = ({ target }: FocusEvent) => {

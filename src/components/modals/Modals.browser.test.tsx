@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { updateUserData } from '#core/user/state.ts';
 import { answerLater } from '#testing/answerLater.ts';
 import { renderApp } from '#testing/renderApp.tsx';
+import { Modal } from '#ui/modal/Modal.tsx';
 import { ModalsConfirmation } from './ModalsConfirmation.tsx';
 import { ModalsConfirmationType } from './ModalsConfirmationType.ts';
 import { ModalsDialog } from './ModalsDialog.tsx';
@@ -28,7 +29,10 @@ function CallDeletion({ deleteCall }: { deleteCall: () => Promise<void> }) {
       onCancel={() => setIsOpen(false)}
       onConfirm={() => {
         setIsLoading(true);
-        void deleteCall().then(() => setIsOpen(false));
+        deleteCall().then(
+          () => setIsOpen(false),
+          () => setIsLoading(false),
+        );
       }}
     />
   );
@@ -69,4 +73,48 @@ test.each([
   await expect.element(drawing).toHaveStyle({ color });
   const button = page.getByRole('button', { name: 'Close' }).element();
   expect(getComputedStyle(button).getPropertyValue('--fill')).toBe(color);
+});
+
+test('after an action that failed, the focus is back on the button that confirms', async () => {
+  let fail = () => {};
+  await renderApp(
+    <CallDeletion
+      deleteCall={() =>
+        new Promise((_resolve, reject) => {
+          fail = reject;
+        })
+      }
+    />,
+  );
+  await userEvent.keyboard('{Tab}{Enter}');
+  await expect.element(document.body).toHaveFocus();
+  fail();
+  await expect.element(confirmButton).toHaveFocus();
+});
+
+test.each([
+  { width: 480, height: 300 },
+  { width: 640, height: 400 },
+])('in a zoomed window of $width by $height the question stands in sight above its buttons', async (size) => {
+  onTestFinished(() => page.viewport(1280, 800));
+  await page.viewport(size.width, size.height);
+  await renderApp(<CallDeletion deleteCall={async () => {}} />);
+  await expect.element(cancelButton).toBeInViewport({ ratio: 1 });
+  const text = page.getByText('It leaves the history.').element().getBoundingClientRect();
+  expect(text.bottom).toBeLessThanOrEqual(confirmButton.element().getBoundingClientRect().top);
+});
+
+test('in a modal, the card of an outcome is a dialog with the name of its title and the focus', async () => {
+  await renderApp(
+    <Modal isOpen>
+      <ModalsDialog
+        type={ModalsDialogType.SUCCESS}
+        title="Bought"
+        content=""
+        buttonText="Close"
+        onButtonClick={() => {}}
+      />
+    </Modal>,
+  );
+  await expect.element(page.getByRole('dialog', { name: 'Bought' })).toHaveFocus();
 });

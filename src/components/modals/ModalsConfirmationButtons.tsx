@@ -1,5 +1,6 @@
 import type { MouseEventHandler } from 'react';
 import { Button } from '#ui/button/Button.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import type { ModalsConfirmationColorScheme } from './ModalsConfirmationType.ts';
 
 type Props = {
@@ -19,9 +20,11 @@ export function ModalsConfirmationButtons({
   onCancel,
   isLoading,
 }: Props) {
+  const confirmButton = useFocusRecovery<HTMLButtonElement>(isLoading);
   return (
     <>
       <Button
+        ref={confirmButton}
         size="large"
         colorScheme={colorScheme}
         loading={isLoading}

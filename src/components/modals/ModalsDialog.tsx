@@ -1,4 +1,4 @@
-import type { MouseEventHandler, ReactNode } from 'react';
+import type { ComponentProps, MouseEventHandler, ReactNode } from 'react';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { classNames } from '#ui/classNames.ts';
@@ -8,7 +8,7 @@ import accentStyles from './brandAccent.module.css';
 import styles from './ModalsDialog.module.css';
 import type { ModalsDialogType } from './ModalsDialogType.ts';
 
-type Props = {
+type Props = Omit<ComponentProps<typeof PopupVertical>, 'content' | 'children'> & {
   /** Also the name of the drawing. */
   type: ModalsDialogType;
   title: string;
@@ -18,12 +18,12 @@ type Props = {
 };
 
 /** The card of a dialog that tells an outcome; its caller shows it in a modal. */
-export function ModalsDialog({ type, title, content, buttonText, onButtonClick }: Props) {
+export function ModalsDialog({ type, title, content, buttonText, onButtonClick, ...cardProps }: Props) {
   const { isUserB2B } = useUserCapabilities();
   const brandScheme = isUserB2B ? 'brand-b2b' : 'brand-b2c';
 
   return (
-    <PopupVertical>
+    <PopupVertical {...cardProps}>
       <PopupVertical.Body
         data-testid="modal-dialog-content"
         className={styles.body}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { TextButton } from '../buttons/TextButton.tsx';
@@ -6,10 +6,10 @@ import { ClickableTextArea } from './ClickableTextArea.tsx';
 import styles from './CollapsibleNotes.module.css';
 import { useIsOverflowing } from './useIsOverflowing.ts';
 
-type Props = { value: string; onClick: () => void };
+type Props = { value: string; onClick: () => void; ref?: Ref<HTMLButtonElement> };
 
 /** Shows the first lines of a long text, and the rest on request. */
-export function CollapsibleNotes({ value, onClick }: Props) {
+export function CollapsibleNotes({ value, onClick, ref }: Props) {
   const text = useRef<HTMLDivElement>(null);
   const isOverflowing = useIsOverflowing(text);
   // Undefined until the toggle is used. From then on it stays, and keeps the focus: a text that closes is measured late.
@@ -22,7 +22,7 @@ export function CollapsibleNotes({ value, onClick }: Props) {
         ref={text}
         className={classNames(styles.text, !isExpanded && styles.collapsed, isOverflowing && styles.isOverflowing)}
       >
-        <ClickableTextArea onClick={onClick} className={styles.clickable}>
+        <ClickableTextArea ref={ref} onClick={onClick} className={styles.clickable}>
           {value}
         </ClickableTextArea>
       </div>

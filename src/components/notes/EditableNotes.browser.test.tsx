@@ -49,6 +49,7 @@ test('notes are edited from their end, and Escape closes nothing but the editing
 
   await userEvent.keyboard('{Escape}');
   expect(onEscape).toHaveReturnedWith(true);
+  await expect.element(screen.getByRole('button', { name: 'line 1' })).toHaveFocus();
   await expect.element(screen.getByRole('button', { name: 'Read more' })).toBeVisible();
 
   await screen.getByRole('button', { name: 'line 1' }).click();

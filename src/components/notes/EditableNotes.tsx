@@ -1,5 +1,6 @@
 import type { ChangeEventHandler, KeyboardEvent } from 'react';
 import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { focusAtEnd } from '../inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '../inputs/TextareaWithCounter.tsx';
 import { CollapsibleNotes } from './CollapsibleNotes.tsx';
@@ -26,6 +27,7 @@ export function EditableNotes({
   maxLength,
   className,
 }: Props) {
+  const note = useFocusRecovery<HTMLButtonElement>(isEditing);
   const onKeyDown = ({ key, nativeEvent }: KeyboardEvent) => {
     if (key !== 'Escape') return;
     markEscapeHandled(nativeEvent);
@@ -43,7 +45,7 @@ export function EditableNotes({
           maxLength={maxLength}
         />
       ) : (
-        <CollapsibleNotes key={value} value={value} onClick={onStartEditing} />
+        <CollapsibleNotes key={value} ref={note} value={value} onClick={onStartEditing} />
       )}
     </div>
   );

@@ -30,9 +30,18 @@ export function SwitchDashboard({
   ];
   return (
     <div className={classNames(styles.track, styles[size], isSwitchedOn && styles.on, className)}>
+      <input
+        type="checkbox"
+        role="switch"
+        aria-label={rightPlaceholder}
+        aria-checked={isSwitchedOn}
+        checked={isSwitchedOn}
+        className={styles.input}
+        onChange={({ target }) => onSwitch(target.checked)}
+      />
       <span className={styles.knob} />
       {sides.map(({ isOn, label, testId }) => (
-        // biome-ignore lint/a11y/noStaticElementInteractions: by design the keyboard goes from the search to the list.
+        // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard has the checkbox above.
         // biome-ignore lint/a11y/useKeyWithClickEvents: likewise.
         <span
           key={String(isOn)}

@@ -56,6 +56,14 @@ test.each([
   },
 );
 
+test('the filter is one stop of the Tab key, and Space flips it', async () => {
+  const onSwitch = vi.fn();
+  const screen = await renderApp(<SwitchDashboard rightPlaceholder="Missed calls" onSwitch={onSwitch} />);
+  await userEvent.keyboard('{Tab} ');
+  await expect.element(screen.getByRole('switch', { name: 'Missed calls' })).toHaveFocus();
+  expect(onSwitch.mock.calls).toEqual([[true]]);
+});
+
 test('a row shows that its number is blocked as soon as it is', async () => {
   const screen = await renderApp(<SideBarListItem searchTerm="" phoneNumber="33612345678" title="Ann" />);
   await expect.element(screen.getByRole('button', { name: 'Ann' })).toBeVisible();

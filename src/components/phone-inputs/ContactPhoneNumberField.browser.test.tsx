@@ -55,6 +55,7 @@ test.each([
   { pasted: ' +33 (0)6-12-34-56-78', number: '+33612345678', flag: 'FR' },
   { pasted: '\u202a+44 20 7946 0958\u202c', number: '+442079460958', flag: 'GB' },
   { pasted: '06 12 34 56 78', number: '+33612345678', flag: 'FR' },
+  { pasted: '06\u202f12\u200934\u200756\t78', number: '+33612345678', flag: 'FR' },
   { pasted: 'call 06 12', number: '+33699', flag: 'FR' },
 ])('"$pasted" pasted over a number gives $number', async ({ pasted, number, flag }) => {
   const { screen, input, getFlag } = await renderField({ number: '+33699' });
@@ -103,7 +104,12 @@ test('a number is read as it is dialled in each country', async () => {
 test.each([
   { stored: '0612345678', reported: ['+33612345678'], shown: '+33612345678', flag: 'FR' },
   { stored: '+442079460958', reported: [], shown: '+442079460958', flag: 'GB' },
-  { stored: '8', reported: [''], shown: '', flag: 'FR' },
+  ...['8', '*123#', '0612345678 poste 12', '+33612345678,123', '3179', '447911123456'].map((stored) => ({
+    stored,
+    reported: [],
+    shown: stored,
+    flag: 'FR',
+  })),
 ])('the stored number $stored is shown as "$shown"', async ({ stored, reported, shown, flag }) => {
   const { getText, getFlag } = await renderField({ number: stored });
   expect([getText(), getFlag()]).toEqual([shown, `Flag of ${flag}`]);
@@ -125,4 +131,16 @@ test('another country empties the field, the same one does not, and the typing g
 
   await userEvent.keyboard('312 345 6789');
   expect(onChange).toHaveBeenLastCalledWith('+393123456789');
+});
+
+test('Enter in the search of the countries chooses the only one left, and none of several', async () => {
+  const { screen, getText, getFlag } = await renderField({ number: '+33612345678' });
+  await screen.getByRole('button', { name: 'Flag of' }).click();
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}');
+  await screen.getByRole('dialog').getByRole('textbox').click();
+  await userEvent.keyboard('{Enter}3{Enter}');
+  expect(getText()).toBe('+33612345678');
+
+  await userEvent.keyboard('9{Enter}');
+  expect(getFlag()).toBe('Flag of IT');
 });

@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type KeyboardEvent, type Ref, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import type { Country } from '#core/user/types.ts';
 import { useMenuKeyboardNavigation } from '#ui/menu/useMenuKeyboardNavigation.ts';
@@ -28,9 +28,14 @@ export function CountryMenu({ countryList, onCountryChange, searchRef }: Props) 
     onCountryChange(countryCode);
   };
 
+  const chooseOnlyMatch = ({ key }: KeyboardEvent) => {
+    const [country, ...others] = filteredCountryList;
+    if (key === 'Enter' && country && others.length === 0) choose(country.code);
+  };
+
   return (
     <div className={styles.menu}>
-      <InputSearchCountry ref={searchRef} onChange={setCurrentQuery} />
+      <InputSearchCountry ref={searchRef} onChange={setCurrentQuery} onKeyDown={chooseOnlyMatch} />
       <div role="listbox" aria-label={formatMessage({ id: 'Components.CountrySelect.label' })} className={styles.list}>
         {filteredCountryList.map((country, index) => (
           <button

@@ -12,7 +12,7 @@ export type InputContactPhoneNumberProps = {
   number?: string;
   /** Receives the number in international form without spaces, or an empty text for what is no number (yet). */
   onChange: (number: string) => void;
-  /** Of a number without "+". */
+  /** The country assumed for a number without "+". */
   countryCode?: string;
   countryList?: Country[];
   onCountryChange?: (countryCode: string) => void;

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { KeyboardEventHandler, Ref } from 'react';
 import { useIntl } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { IconCommon } from '../icon/IconCommon.tsx';
@@ -8,6 +8,7 @@ import styles from './InputSearchCountry.module.css';
 
 type Props = {
   onChange: (text: string) => void;
+  onKeyDown?: KeyboardEventHandler<HTMLInputElement>;
   /** Without a value, the field keeps its own text. */
   value?: string;
   className?: string;

@@ -5,7 +5,7 @@ type Options = {
   value?: string;
   /** Receives the number in international form without spaces, or an empty text for what is no number (yet). */
   onChange?: (number: string) => void;
-  /** Of a number without "+". */
+  /** The country assumed for a number without "+". */
   countryCode?: string;
   /** Keeps its own text: the user goes on reading what they typed. */
   ref: RefObject<HTMLInputElement | null>;
@@ -17,8 +17,7 @@ const SEPARATORS = /[().\-/\u2010-\u2015\u200e\u200f\u202a-\u202e\u2066-\u2069]/
 
 /** Reads the number in a text field while it is typed, pasted and corrected. */
 export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAULT_REGION, ref }: Options) {
-  const readNumber = (text: string) => parsePhoneNumber(text, countryCode)?.number ?? '';
-  const defaultValue = readNumber(value);
+  const defaultValue = normalizeStoredNumber(value, countryCode);
   const [acceptedText, setAcceptedText] = useState(defaultValue);
   const lastNumber = useRef(value);
   const lastCountryCode = useRef(countryCode);
@@ -30,11 +29,14 @@ export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAUL
   };
 
   const onChangeHandler = (typedText: string) => {
-    const text = typedText.replace(SEPARATORS, '').trimStart();
-    const accepted = NUMBER_TEXT.test(text) ? text : acceptedText;
+    const text = typedText.replace(SEPARATORS, '').replace(/\s/g, ' ').trimStart();
+    // A stored text that is no number can be deleted character by character.
+    const isShortened = !NUMBER_TEXT.test(acceptedText) && text.length < acceptedText.length;
+    const accepted = NUMBER_TEXT.test(text) || isShortened ? text : acceptedText;
     if (accepted !== typedText) correctText(ref.current, accepted);
+    if (accepted === acceptedText) return;
     setAcceptedText(accepted);
-    report(readNumber(accepted));
+    report(NUMBER_TEXT.test(accepted) ? (parsePhoneNumber(accepted, countryCode)?.number ?? '') : '');
   };
 
   // A number may be stored as it is dialled at home.
@@ -57,6 +59,12 @@ export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAUL
     currentCountryCode: parsePhoneNumber(acceptedText)?.country ?? countryCode,
     onChangeHandler,
   };
+}
+
+/** Short codes, extensions and numbers that fit no country stay as they are stored: the form's schema judges them. */
+function normalizeStoredNumber(text: string, countryCode: string): string {
+  const parsed = parsePhoneNumber(text, countryCode);
+  return parsed?.isPossible() && !parsed.ext ? parsed.number : text;
 }
 
 /** The caret stays before the same characters, so that the next one lands where the user is typing. */

@@ -87,6 +87,7 @@ export function Autocomplete<Option extends AutocompleteOption>({
       toggleIsOpen();
     },
     triggerElem: input,
+    panelElem: dropdown,
     isMenuOpen: isShown,
   });
   // In a portal the list lies outside the root, and the focus leaves the root whenever it goes to a suggestion.

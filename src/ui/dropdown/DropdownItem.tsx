@@ -1,5 +1,6 @@
 import type { ComponentProps, KeyboardEvent, ReactNode } from 'react';
 import { classNames } from '../classNames.ts';
+import { clickOnEnterOrSpace } from '../clickOnEnterOrSpace.ts';
 import styles from './DropdownItem.module.css';
 import { PopoverItemBase } from './PopoverItemBase.tsx';
 
@@ -34,13 +35,9 @@ export function DropdownItem({
   onKeyDown,
   ...others
 }: DropdownItemProps) {
-  // What a native button does by itself. An open list has taken the key when it navigates by keyboard.
   const onKeyDownOnRow = (event: KeyboardEvent<HTMLDivElement>) => {
     onKeyDown?.(event);
-    if (event.defaultPrevented || isDisabled || event.target !== event.currentTarget) return;
-    if (event.key !== 'Enter' && event.key !== ' ') return;
-    event.preventDefault();
-    event.currentTarget.click();
+    if (!isDisabled) clickOnEnterOrSpace(event);
   };
 
   return (

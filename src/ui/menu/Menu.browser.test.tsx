@@ -100,3 +100,28 @@ test('a menu that is higher than a zoomed window scrolls to its last action', as
   await expect.element(last).toHaveFocus();
   expect(last.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(window.innerHeight);
 });
+
+test('Enter belongs to the field that has the focus, though the menu is still open', async () => {
+  const onKeyDown = vi.fn(({ defaultPrevented }) => defaultPrevented);
+  const field = (await render(<input aria-label="Search" onKeyDown={onKeyDown} />)).getByRole('textbox');
+  const screen = await renderMenu();
+  await screen.getByRole('button', { name: 'Actions' }).click();
+  await userEvent.keyboard('{ArrowDown}');
+  await userEvent.tab({ shift: true });
+  await userEvent.tab({ shift: true });
+  await expect.element(field).toHaveFocus();
+
+  await userEvent.keyboard('{Enter}');
+  expect(onKeyDown).toHaveLastReturnedWith(false);
+  expect(onAnswer).not.toHaveBeenCalled();
+});
+
+test('a double click chooses once, and leaves the menu closed', async () => {
+  const screen = await renderMenu();
+  const trigger = screen.getByRole('button', { name: 'Actions' });
+  await trigger.click();
+  await screen.getByText('Hold').dblClick();
+  expect(onHold).toHaveBeenCalledOnce();
+  await expect.element(trigger).toHaveAttribute('aria-expanded', 'false');
+  await expect.element(trigger).toHaveFocus();
+});

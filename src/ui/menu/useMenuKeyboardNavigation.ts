@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { markEscapeHandled } from '../escape/handledEscape.ts';
-import { isFocusable } from '../popover/elements.ts';
+import { isFocusable, isFocusLost } from '../popover/elements.ts';
+import { usePopoverContext } from '../popover/PopoverContext.ts';
 
 type Options = {
   /** The rows in their order; an empty entry or a disabled row is passed over. Read when a key is pressed. */
   items: (HTMLElement | null | undefined)[];
   toggleMenu: () => void;
   triggerElem: HTMLElement | null;
+  /** The element around the rows. By default it is the panel of the surrounding popover. */
+  panelElem?: HTMLElement | null;
   isMenuOpen: boolean;
   /** Where the arrows start, for instance at the chosen row; -1 means nowhere. */
   initialFocusedIndex?: number;
@@ -14,14 +17,19 @@ type Options = {
 
 const HANDLED_KEYS = ['ArrowDown', 'ArrowUp', 'Enter', 'Escape'];
 
-/** Moves through the rows of an open list by the arrow keys, chooses by Enter and closes by Escape. */
+/**
+ * Moves through the rows of an open list by the arrow keys, chooses by Enter and closes by Escape. Only Escape works
+ * while the focus is on something else than the list or its trigger.
+ */
 export function useMenuKeyboardNavigation({
   items,
   toggleMenu,
   triggerElem,
+  panelElem,
   isMenuOpen,
   initialFocusedIndex = -1,
 }: Options): void {
+  const popover = usePopoverContext();
   const currentIndex = useRef(-1);
   const hasInitialRow = initialFocusedIndex !== -1;
 
@@ -38,8 +46,16 @@ export function useMenuKeyboardNavigation({
     if (isMenuOpen && hasInitialRow) focusInitialRow();
   }, [isMenuOpen, hasInitialRow]);
 
+  const hasKeyboard = () => {
+    const surroundings = panelElem === undefined ? [popover.contentRef, popover.triggerRef] : [panelElem];
+    return (
+      isFocusLost() || [triggerElem, ...surroundings, ...items].some((own) => own?.contains(document.activeElement))
+    );
+  };
+
   const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
     if (!HANDLED_KEYS.includes(event.code)) return;
+    if (isMenuOpen && event.code !== 'Escape' && !hasKeyboard()) return;
     if (isMenuOpen || event.target === triggerElem) event.preventDefault();
 
     if (!isMenuOpen) {
@@ -63,11 +79,23 @@ export function useMenuKeyboardNavigation({
     }
   });
 
+  // While the user is in a text field, nothing marks the row at which the arrows were, and typing changes the rows.
+  const forgetPosition = useEffectEvent(({ target }: Event) => {
+    if (target instanceof HTMLInputElement) currentIndex.current = initialFocusedIndex;
+  });
+
   useEffect(() => {
     const listener = (event: KeyboardEvent) => onKeyDown(event);
+    const forget = (event: Event) => forgetPosition(event);
     // Before everything else on the page, so that a dialog around the list sees the mark on Escape.
     window.addEventListener('keydown', listener, true);
-    return () => window.removeEventListener('keydown', listener, true);
+    window.addEventListener('input', forget, true);
+    window.addEventListener('focusin', forget, true);
+    return () => {
+      window.removeEventListener('keydown', listener, true);
+      window.removeEventListener('input', forget, true);
+      window.removeEventListener('focusin', forget, true);
+    };
   }, []);
 }
 

@@ -169,11 +169,25 @@ test('a list that fits on neither side of its trigger ends at the edge of the wi
   expect(list?.bottom).toBeLessThanOrEqual(window.innerHeight);
 });
 
+test('a double click tells an owner who answers late of one choice', async () => {
+  const screen = await render(<CountrySelect onChange={onChange} />);
+  await screen.getByText('Choose a country').click();
+  await screen.getByRole('option', { name: 'France' }).dblClick();
+  expect(onChange.mock.calls).toEqual([['France']]);
+});
+
+test('Tab right after a choice passes over the list that still fades out', async () => {
+  const screen = await render(<CountrySelect initial="France" />);
+  await userEvent.tab();
+  await userEvent.keyboard('{Enter}{ArrowDown}{Enter}{Tab}');
+  await expect.element(screen.getByRole('button', { name: 'Reset' })).toHaveFocus();
+});
+
 async function measure(screen: RenderResult) {
   const options = screen.getByRole('listbox');
   await expect.element(options).toBeVisible();
   return {
-    list: options.element().parentElement?.getBoundingClientRect(),
+    list: options.element().parentElement?.parentElement?.getBoundingClientRect(),
     trigger: screen.getByTestId('selected-item-container').element().getBoundingClientRect(),
   };
 }

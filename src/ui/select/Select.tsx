@@ -98,6 +98,7 @@ export function Select({
       toggleIsOpen();
     },
     triggerElem: isDisabled ? null : trigger,
+    panelElem: dropdown,
     isMenuOpen: isOpen,
     initialFocusedIndex: options.findIndex(({ props }) => props.id === selected && !props.isHidden),
   });

@@ -80,3 +80,36 @@ test('without room above, the bubble and its arrow move to a side that fits', as
   await expect.poll(() => topOf(screen.getByRole('tooltip').element())).toBeCloseTo(bottomOfReference + 5, 0);
   expect(topOf(screen.getByTestId('tooltip-arrow').element())).toBeCloseTo(bottomOfReference + 1, 0);
 });
+
+test('on a touch screen the mouse hovers and its click goes on, and a finger opens the bubble alone', async () => {
+  vi.spyOn(navigator, 'maxTouchPoints', 'get').mockReturnValueOnce(5);
+  const onRowClick = vi.fn();
+  const screen = await render(
+    <button type="button" style={{ margin: 100 }} onClick={onRowClick}>
+      <Tooltip content="Anne Marie Smith">Ann</Tooltip>
+    </button>,
+  );
+  const name = screen.getByTestId('tooltip-reference');
+  await name.click();
+  await expect.element(screen.getByText('Anne Marie Smith')).toBeVisible();
+  await name.unhover();
+  await expect.element(screen.getByText('Anne Marie Smith')).not.toBeVisible();
+
+  name.element().dispatchEvent(new PointerEvent('click', { bubbles: true, pointerType: 'touch' }));
+  await expect.element(screen.getByText('Anne Marie Smith')).toBeVisible();
+  expect(onRowClick).toHaveBeenCalledOnce();
+});
+
+test('the focus of the keyboard holds the bubble, and the focus of a click does not', async () => {
+  const screen = await renderTooltip({ children: <button type="button">Call</button> });
+  await render(<input />);
+  const bubble = screen.getByText('You have no credit left');
+  await userEvent.tab();
+  await expect.element(bubble).toBeVisible();
+  await userEvent.tab();
+  await expect.element(bubble).not.toBeVisible();
+
+  await screen.getByRole('button', { name: 'Call' }).click();
+  await screen.getByText('Elsewhere').hover();
+  await expect.element(bubble).not.toBeVisible();
+});

@@ -1,5 +1,5 @@
 import type { Placement, PositioningStrategy } from '@popperjs/core';
-import { type CSSProperties, type MouseEvent, type ReactNode, useState } from 'react';
+import { type CSSProperties, type ReactNode, useState } from 'react';
 import { classNames } from '../classNames.ts';
 import { Portal } from '../popover/Portal.tsx';
 import { useClickOutside } from '../popover/useClickOutside.ts';
@@ -7,6 +7,7 @@ import type { PopperModifiers } from '../popover/useDropdownPopper.ts';
 import styles from './Tooltip.module.css';
 import { TooltipCloseButton } from './TooltipCloseButton.tsx';
 import { useTooltipPopper } from './useTooltipPopper.ts';
+import { useTooltipTriggers } from './useTooltipTriggers.ts';
 
 export const TooltipEventType = { HOVER: 'hover', CLICK: 'click' } as const;
 export type TooltipEventType = (typeof TooltipEventType)[keyof typeof TooltipEventType];
@@ -46,8 +47,6 @@ export type TooltipProps = {
   referenceClassName?: string;
   referenceStyle?: CSSProperties;
 };
-
-const isTouchDevice = () => 'ontouchstart' in window || navigator.maxTouchPoints > 0;
 
 /** Explains its children in a small bubble beside them. */
 export function Tooltip({
@@ -99,15 +98,7 @@ export function Tooltip({
   useClickOutside([holder, reference], () => request(false), isShown && shouldCloseOnClickOutside);
   useTooltipPopper({ reference, bubble, arrow, isShown, placement, strategy: position, gutter, popperModifiers });
 
-  const opensOnPress = eventType === TooltipEventType.CLICK || isTouchDevice();
-  const triggers = opensOnPress
-    ? {
-        onClick(event: MouseEvent) {
-          event.stopPropagation();
-          request(true);
-        },
-      }
-    : { onPointerEnter: () => request(true), onPointerLeave: () => request(false) };
+  const triggers = useTooltipTriggers(reference, eventType === TooltipEventType.HOVER, request);
   const hasDelay = isShown && eventType === TooltipEventType.HOVER && transitionInDelayMs;
 
   const bubbleElement = (

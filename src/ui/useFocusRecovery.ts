@@ -1,0 +1,16 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { isFocusLost } from './popover/elements.ts';
+
+/**
+ * A control that is disabled or replaced for a while loses the focus. When `isAway` ends and nothing else has taken the
+ * focus, the element of the returned ref gets it.
+ */
+export function useFocusRecovery<Element extends HTMLElement>(isAway: boolean): RefObject<Element | null> {
+  const element = useRef<Element>(null);
+  const wasAway = useRef(isAway);
+  useEffect(() => {
+    if (wasAway.current && !isAway && isFocusLost()) element.current?.focus();
+    wasAway.current = isAway;
+  }, [isAway]);
+  return element;
+}
