@@ -4,18 +4,18 @@ import type { Category } from '#core/categories/types.ts';
 import { CATEGORY_COLORS, STREETS } from './demo/categories.ts';
 import { findRecord } from './records.ts';
 import type { Context, Requests } from './requests.ts';
-import { findNextSwitch } from './schedule.ts';
+import { findNextSwitch, type StoredSchedule } from './schedule.ts';
 
 export function changeCategory({ account, push }: Context, categoryId: string, changes: Partial<Category>) {
   const category = Object.assign(findRecord(account.categories, categoryId), changes);
   push('CATEGORY_CHANGE_V3', { category });
 }
 
-const NO_SCHEDULE: CategorySchedule = { enabled: false, type: SchedulingType.CUSTOM, schedule: [] };
+const NO_SCHEDULE: StoredSchedule = { enabled: false, type: SchedulingType.CUSTOM, schedule: [], timeZone: 'UTC' };
 
 const getSchedule = ({ schedules }: Context['account'], categoryId: string): CategorySchedule => {
-  const schedule = schedules[categoryId] ?? NO_SCHEDULE;
-  return { ...schedule, next: findNextSwitch(schedule) };
+  const stored = schedules[categoryId] ?? NO_SCHEDULE;
+  return { enabled: stored.enabled, type: stored.type, schedule: stored.schedule, next: findNextSwitch(stored) };
 };
 
 const SCHEDULE_PATH = '/mobile/authenticated/category/v2/schedule';
@@ -69,8 +69,10 @@ export const categoryRequests: Requests = {
     { categoryId, ...changes }: { categoryId: string } & Partial<CategorySchedule>,
     context,
   ) => {
-    const { account } = context;
-    account.schedules[categoryId] = { ...NO_SCHEDULE, ...account.schedules[categoryId], ...changes };
+    const { account, session } = context;
+    const stored = { ...NO_SCHEDULE, ...account.schedules[categoryId], ...changes };
+    if (changes.schedule) stored.timeZone = session.device.timeZone || NO_SCHEDULE.timeZone;
+    account.schedules[categoryId] = stored;
     const schedule = getSchedule(account, categoryId);
     changeCategory(context, categoryId, { scheduling: { enabled: schedule.enabled, next: schedule.next } });
     return schedule;

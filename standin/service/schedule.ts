@@ -1,34 +1,46 @@
 import { type CategorySchedule, SchedulingType, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
 import type { ScheduledSwitch } from '#core/categories/types.ts';
 
-function getDays({ type }: CategorySchedule, day?: string): string[] {
-  if (day) return [day];
-  return type === SchedulingType.WORKDAY ? WORK_DAYS : WEEK_DAYS;
+/** A schedule keeps the time zone of the device that saved its week. */
+export type StoredSchedule = Omit<CategorySchedule, 'next'> & { timeZone: string };
+
+const DAY_MS = 24 * 60 * 60_000;
+
+/** Such as "+01:00". */
+function getOffset(timeZone: string, time: number): string {
+  const text = new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' }).format(time);
+  return /[+-]\d\d:\d\d$/.exec(text)?.[0] ?? '+00:00';
 }
 
-/** The clock time on the day that comes so many days after today. */
-function getTime(daysAhead: number, clockTime: string): Date {
-  const time = new Date();
-  time.setDate(time.getDate() + daysAhead);
-  const [hours = 0, minutes = 0] = clockTime.split(':').map(Number);
-  time.setHours(hours, minutes, 0, 0);
-  return time;
+/** The day that comes so many days after the zone's today. */
+export function getDayInZone(timeZone: string, daysAhead = 0) {
+  const today = new Intl.DateTimeFormat('sv', { timeZone }).format(Date.now());
+  const day = new Date(Date.parse(today) + daysAhead * DAY_MS);
+  return { date: day.toISOString().slice(0, 10), weekday: WEEK_DAYS[(day.getUTCDay() + 6) % 7] };
+}
+
+function writeWithOffset(timeZone: string, date: string, clockTime: string): string {
+  const wallClock = `${date}T${clockTime}:00`;
+  // Near a clock change the first offset may be that of its other side.
+  const roughOffset = getOffset(timeZone, Date.parse(`${wallClock}Z`));
+  return wallClock + getOffset(timeZone, Date.parse(wallClock + roughOffset));
 }
 
 /** When a schedule switches its number next. */
-export function findNextSwitch(schedule: CategorySchedule): ScheduledSwitch | undefined {
+export function findNextSwitch({ enabled, type, schedule, timeZone }: StoredSchedule): ScheduledSwitch | undefined {
+  if (!enabled) return undefined;
+  const daysOfUndatedEntries = type === SchedulingType.WORKDAY ? WORK_DAYS : WEEK_DAYS;
   const switches = [0, 1, 2, 3, 4, 5, 6, 7].flatMap((daysAhead) => {
-    const weekDay = WEEK_DAYS[(getTime(daysAhead, '00:00').getDay() + 6) % 7] ?? '';
-    return schedule.schedule
-      .filter(({ day }) => getDays(schedule, day).includes(weekDay))
-      .flatMap(({ timeRanges }) => timeRanges.filter(({ enabled }) => enabled))
-      .flatMap(({ from, until }) => [
-        { at: getTime(daysAhead, from), action: 'ON' as const },
-        { at: getTime(daysAhead, until), action: 'OFF' as const },
+    const { date, weekday } = getDayInZone(timeZone, daysAhead);
+    return schedule
+      .filter(({ day }) => (day ? [day] : daysOfUndatedEntries).some((other) => other === weekday))
+      .flatMap(({ timeRanges }) => timeRanges.filter((range) => range.enabled))
+      .flatMap(({ from, until }): ScheduledSwitch[] => [
+        { at: writeWithOffset(timeZone, date, from), action: 'ON' },
+        { at: writeWithOffset(timeZone, date, until), action: 'OFF' },
       ]);
   });
-  const [next] = switches
-    .filter(({ at }) => at.getTime() > Date.now())
-    .sort((first, second) => first.at.getTime() - second.at.getTime());
-  return schedule.enabled && next ? { ...next, at: next.at.toISOString() } : undefined;
+  return switches
+    .sort((first, second) => Date.parse(first.at) - Date.parse(second.at))
+    .find(({ at }) => Date.parse(at) > Date.now());
 }

@@ -18,7 +18,7 @@ export type AddressSuggestion = { name: string; cityName: string; postCode: stri
 export type KycAddressDetail = { fieldName: 'city' | 'postcode' | 'address'; fieldValue: string };
 
 type StreetSearch = { query: string; limit: number; countryIsoCode: string };
-type KycAddress = {
+export type KycAddress = {
   countryIsoCode: string;
   categoryId: string;
   postcode: string;

@@ -1,4 +1,4 @@
-const MAX_NAME_LENGTH = 50;
+export const MAX_CATEGORY_NAME_LENGTH = 50;
 
 /** Stands for the number where there is no room for its name. */
 export function getCategoryInitial(name: string): string {
@@ -10,5 +10,5 @@ export function getCategoryInitial(name: string): string {
 export const sanitizeCategoryName = (name: string): string =>
   name
     .replace(/<[^>]+>/g, '')
-    .slice(0, MAX_NAME_LENGTH)
+    .slice(0, MAX_CATEGORY_NAME_LENGTH)
     .trim();

@@ -1,6 +1,7 @@
 import type { AddressSuggestion, KycStatus } from '#core/categories/kycApi.ts';
-import { type CategorySchedule, SchedulingType, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
+import { SchedulingType, type TimeRange, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
 import type { Category, CategoryColor, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
+import { getDayInZone, type StoredSchedule } from '../schedule.ts';
 import { daysFromNow } from './times.ts';
 
 export const CATEGORY_COLORS: CategoryColor[] = [
@@ -73,26 +74,29 @@ export const createCategories = (accountPlace: number): Category[] => [
 
 type Day = (typeof WEEK_DAYS)[number];
 
-const createSchedule = (getHours: (day: Day) => { from: string; until: string } | undefined): CategorySchedule => ({
+const createSchedule = (
+  timeZone: string,
+  getHours: (day: Day, isToday: boolean) => TimeRange | undefined,
+): StoredSchedule => ({
   enabled: true,
   type: SchedulingType.CUSTOM,
+  timeZone,
   schedule: WEEK_DAYS.map((day) => {
-    const hours = getHours(day);
+    const hours = getHours(day, day === getDayInZone(timeZone).weekday);
     return { day, timeRanges: [{ from: '00:00', until: '00:00', ...hours, enabled: hours !== undefined }] };
   }),
 });
 
 /** Whatever the time is, the workshop in London is open just now, and the emergency line has its day off. */
-export function createSchedules(): Record<string, CategorySchedule> {
-  const today = WEEK_DAYS[(new Date().getDay() + 6) % 7];
-  return {
-    'category-3': createSchedule((day) => {
-      if (day === today) return { from: '00:00', until: '23:59' };
-      return WORK_DAYS.includes(day) ? { from: '08:30', until: '17:30' } : undefined;
-    }),
-    'category-5': createSchedule((day) => (day === today ? undefined : { from: '08:00', until: '20:00' })),
-  };
-}
+export const createSchedules = (): Record<string, StoredSchedule> => ({
+  'category-3': createSchedule('Europe/London', (day, isToday) => {
+    if (isToday) return { from: '00:00', until: '23:59' };
+    return WORK_DAYS.includes(day) ? { from: '08:30', until: '17:30' } : undefined;
+  }),
+  'category-5': createSchedule('Europe/Paris', (_day, isToday) =>
+    isToday ? undefined : { from: '08:00', until: '20:00' },
+  ),
+});
 
 /** The number in Brussels has almost used up its messages. */
 export const createStatistics = (categories: Category[]): CategoryStatistics[] =>
@@ -110,14 +114,14 @@ export const createStatistics = (categories: Category[]): CategoryStatistics[] =
 
 export const createAddressCheck = (): KycStatus => ({
   kycRequired: true,
-  description: 'Belgium asks for the address of everyone who has a number there.',
-  countriesToValidate: [{ countryIso: 'BE', nextStep: 'ADDRESS_VALIDATION', categoryId: 'category-2' }],
+  description: 'France asks for the address of everyone who has a number there.',
+  countriesToValidate: [{ countryIso: 'FR', nextStep: 'ADDRESS_VALIDATION', categoryId: 'category-1' }],
 });
 
 export const STREETS: AddressSuggestion[] = [
-  { name: 'Rue du Pont-Levant 12', cityName: 'Bruxelles', postCode: '1000' },
-  { name: 'Rue du Pont-Neuf 3', cityName: 'Liège', postCode: '4000' },
-  { name: 'Chaussée des Tilleuls 148', cityName: 'Namur', postCode: '5000' },
+  { name: '12 rue du Pont-Levant', cityName: 'Lille', postCode: '59000' },
+  { name: '12 rue du Pont-Neuf', cityName: 'Nantes', postCode: '44000' },
+  { name: '148 avenue des Tilleuls', cityName: 'Lyon', postCode: '69003' },
 ];
 
 export const createLandline = (accountPlace: number): Category =>
@@ -128,9 +132,32 @@ export const createLandline = (accountPlace: number): Category =>
     mmsSupported: false,
   });
 
-// TODO: the other special numbers, and the business check that blocks one of them.
-export const createSpecialCategories = (accountPlace: number): Category[] => [
-  createCategory(1, 'Essai', { number: `+${33757590001 + accountPlace * 10}`, countryIsoCode: 'FR', b2bTrial: true }),
-];
+export function createSpecialCategories(accountPlace: number): Category[] {
+  const inFrance = (number: number) => ({ number: `+${number + accountPlace * 10}`, countryIsoCode: 'FR' });
+  return [
+    { ...createCategory(1, 'Essai', { ...inFrance(33757590001), b2bTrial: true }), messageEnabled: false },
+    createCategory(2, 'Anvers', { number: `+${32460000501 + accountPlace * 10}`, countryIsoCode: 'BE' }),
+    createCategory(3, 'Service après-vente des menuiseries de Loire-Océan', inFrance(33757590003)),
+    createCategory(4, 'Atelier', { ...inFrance(33199000802), smsSupported: false, mmsSupported: false }),
+    {
+      ...createCategory(5, 'Foire de Nantes', {
+        ...inFrance(33757590005),
+        planStatus: 'EXPIRED',
+        expirationDate: daysFromNow(-31),
+      }),
+      active: false,
+    },
+    { ...createCategory(6, 'Direction', inFrance(33757590006)), isPrivate: true },
+    createCategory(7, 'Chantier', {
+      ...inFrance(33757590007),
+      planStatus: 'SUBSCRIPTION_CANCELLED',
+      cancellationAllowed: false,
+    }),
+  ];
+}
 
-export const createBusinessCheck = (): KycStatus => ({ kycRequired: false, description: '', countriesToValidate: [] });
+export const createBusinessCheck = (): KycStatus => ({
+  kycRequired: true,
+  description: 'Belgium asks for the papers of every business that has a number there.',
+  countriesToValidate: [{ countryIso: 'BE', nextStep: 'FINISH_STEP', categoryId: 'category-2' }],
+});
