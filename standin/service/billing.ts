@@ -1,9 +1,9 @@
-import type { DurationChangeResult } from '#core/billing/plans-and-offers/service.ts';
 import { changeCategory } from './categories.ts';
-import { CREDIT_PACKS, NUMBER_PLANS, PREMIUM_OFFERS, PRICES } from './demo/billing.ts';
+import { CREDIT_PACKS, hasExpired, NUMBER_PLANS, PRICES } from './demo/billing.ts';
 import { daysFromNow } from './demo/times.ts';
 import { findRecord } from './records.ts';
 import { type Context, Refusal, type Requests } from './requests.ts';
+import { subscriptionRequests } from './subscriptions.ts';
 
 const getMonths = (productId: string) => PRICES.find((price) => price.productId === productId)?.months ?? 1;
 
@@ -11,16 +11,7 @@ const getMonths = (productId: string) => PRICES.find((price) => price.productId 
 function pay({ account: { billing } }: Context, paymentMethodId: string) {
   const card = billing.creditCards.find(({ methodId }) => methodId === paymentMethodId);
   if (!card) throw new Refusal(209, { code: 'payment-failed' });
-  const { expiryYear, expiryMonth } = card;
-  // Months count from 0 here, so this is the first day on which the card is no longer good.
-  if (new Date(expiryYear, expiryMonth) < new Date()) throw new Refusal(209, { code: 'payment-method-expired' });
-}
-
-function findPlanBySubscription({ account }: Context, subscriptionId: string) {
-  const { id } = account.categories.find((category) => category.subscriptionId === subscriptionId) ?? {};
-  const plan = account.statistics.find(({ categoryId }) => categoryId === id) ?? account.billing.userOffer;
-  if (!plan) throw new Refusal(209, { code: 'incorrect-subscription' });
-  return plan;
+  if (hasExpired(card)) throw new Refusal(209, { code: 'payment-method-expired' });
 }
 
 const creditRequests: Requests = {
@@ -30,11 +21,11 @@ const creditRequests: Requests = {
   }),
   'GET /mobile/get-credit-app-product-ids': () => ({ productCredits: CREDIT_PACKS }),
   'GET /mobile/v2/get-billing-rates': ({ from, to }: { from: string; to: string }) => {
-    const factor = from === to ? 1 : 3;
+    const price = (cents: number) => (cents * (from === to ? 1 : 3)) / 100;
     return [
-      { type: 'SMS_MOBILE', setupPrice: 0.05 * factor, pricePerUnit: 0 },
-      { type: 'CALL_MOBILE', setupPrice: 0, pricePerUnit: 0.04 * factor },
-      { type: 'CALL_LANDLINE', setupPrice: 0, pricePerUnit: 0.02 * factor },
+      { type: 'SMS_MOBILE', setupPrice: price(5), pricePerUnit: 0 },
+      { type: 'CALL_MOBILE', setupPrice: 0, pricePerUnit: price(4) },
+      { type: 'CALL_LANDLINE', setupPrice: 0, pricePerUnit: price(2) },
     ];
   },
   'POST /mobile/purchase/credit-card/buy-credits': (
@@ -74,26 +65,6 @@ const planRequests: Requests = {
       },
     });
   },
-  'POST /mobile/purchase/subscription/change-durations': (
-    { subscriptions }: { subscriptions: { subscriptionId: string; productId: string }[] },
-    context,
-  ): DurationChangeResult[] =>
-    subscriptions.map(({ subscriptionId, productId }) => {
-      findPlanBySubscription(context, subscriptionId).nextPlanDuration = getMonths(productId);
-      return { subscriptionId };
-    }),
-  'POST /mobile/purchase/subscription/cancel-change-duration': (
-    { subscriptionId }: { subscriptionId: string },
-    context,
-  ) => {
-    delete findPlanBySubscription(context, subscriptionId).nextPlanDuration;
-  },
-
-  'GET /mobile/authenticated/user-offer/info': (_query, { account: { billing } }) => billing.userOffer,
-  'GET /mobile/authenticated/user-offer/available': () => ({ offers: PREMIUM_OFFERS }),
-  'POST /mobile/authenticated/user-offer/cancel-subscription': (_body, { account: { billing } }) => {
-    if (billing.userOffer) billing.userOffer.status = 'CANCELLED';
-  },
   'POST /mobile/purchase/authenticated/credit-card/buy-user-offer': (
     { offerProductId, paymentMethodId }: { offerProductId: string; paymentMethodId: string },
     context,
@@ -115,4 +86,4 @@ const planRequests: Requests = {
   'GET /mobile/call-recording-usage': () => ({ usedMinutes: 312, limitMinutes: 1000 }),
 };
 
-export const billingRequests: Requests = { ...creditRequests, ...planRequests };
+export const billingRequests: Requests = { ...creditRequests, ...planRequests, ...subscriptionRequests };

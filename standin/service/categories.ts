@@ -57,12 +57,6 @@ export const categoryRequests: Requests = {
     account.voicemails = account.voicemails.filter((voicemail) => voicemail.categoryId !== categoryId);
     push('CATEGORY_DELETE', { deletedCategories: [categoryId] });
   },
-  'POST /mobile/authenticated/category/cancel-subscription': ({ categoryId }: { categoryId: string }, context) => {
-    const { virtualPhoneNumber } = findRecord(context.account.categories, categoryId);
-    changeCategory(context, categoryId, {
-      virtualPhoneNumber: { ...virtualPhoneNumber, planStatus: 'SUBSCRIPTION_CANCELLED', cancellationAllowed: false },
-    });
-  },
 
   [`GET ${SCHEDULE_PATH}`]: ({ categoryId }: { categoryId: string }, { account }) => getSchedule(account, categoryId),
   [`POST ${SCHEDULE_PATH}`]: (

@@ -38,7 +38,7 @@ function findConversation({ account }: Context, threadId: string): Conversation 
 /** Takes one message off the plan of the number, or its price off the credits. */
 function payForMessage({ account: { billing, statistics } }: Context, categoryId: string) {
   const plan = statistics.find((plan) => plan.categoryId === categoryId);
-  if (plan && plan.remainingSms > 0) {
+  if (plan?.remainingSms) {
     plan.remainingSms -= 1;
   } else {
     if (!billing.smsForCredits.includes(categoryId)) throw new Refusal(209, { code: 'sms-limit-use-credits' });

@@ -20,7 +20,7 @@ export const loadCategoriesStatistics =
     const categoryIds = categories.map(({ id }) => id);
     dispatch(setFetchStatisticsStatus(RequestStatus.LOADING));
     try {
-      const { planStatistics = [] } = await plansAndOffersService.fetchPlansStatistics({ categoryIds });
+      const { planStatistics } = await plansAndOffersService.fetchPlansStatistics({ categoryIds });
       if (!planStatistics.every(({ categoryId }) => categoryIds.includes(categoryId))) {
         throw new Error('Dev Error: Response data invalid');
       }

@@ -82,15 +82,15 @@ export type Category = {
 /** What is used of a number's plan; durations are in months. */
 export type CategoryStatistics = {
   categoryId: string;
-  sms: number;
-  remainingSms: number;
+  sms?: number;
+  remainingSms?: number;
   /** In minutes. */
-  calls: number;
-  remainingCalls: number;
-  date: string;
+  calls?: number;
+  remainingCalls?: number;
+  date?: string;
   unlimited: boolean;
-  planDuration: number;
+  planDuration?: number;
   /** Only while a change of the renewal period is pending. */
   nextPlanDuration?: number;
-  planStatus: PlanStatus;
+  planStatus?: PlanStatus;
 };

@@ -13,8 +13,8 @@ export const CREDIT_PACKS: CreditPack[] = [
   { productId: 'credits-50', credits: 50 },
 ];
 
-export const PREMIUM_OFFERS: AvailableOffer[] = [
-  { offerProductId: 'premium-1', appProductType: 'PREMIUM', month: 1, trialAvailable: true },
+const PREMIUM_OFFERS: AvailableOffer[] = [
+  { offerProductId: 'premium-1', appProductType: 'PREMIUM', month: 1, trialAvailable: false },
   { offerProductId: 'premium-12', appProductType: 'PREMIUM', month: 12, trialAvailable: false },
 ];
 
@@ -38,26 +38,25 @@ export const PRICES: ListedPrice[] = [
   { productId: 'number-12', price: 59.99, months: 12, ...EUR },
 ];
 
-const createReceipt = (origin: string, place: number, price: number): Receipt => {
-  const invoiceNumber = `QV-${String(1200 - place)}`;
-  return {
-    invoiceNumber,
-    paymentMadeAt: daysFromNow(-9 - place * 30),
-    price,
-    currencyCode: 'EUR',
-    presignedUrl: `${origin}/receipts/${invoiceNumber}`,
-  };
-};
+/** Each purchase has its own `series` of invoice numbers. The newest receipt comes first. */
+const createReceipts = (origin: string, series: number, count: number, price: number): Receipt[] =>
+  Array.from({ length: count }, (_, place) => {
+    const invoiceNumber = `QV-${1200 + series * 100 - place}`;
+    return {
+      invoiceNumber,
+      paymentMadeAt: daysFromNow(-9 - place * 30),
+      price,
+      currencyCode: 'EUR',
+      presignedUrl: `${origin}/receipts/${invoiceNumber}`,
+    };
+  });
 
-const createReceipts = (origin: string, count: number, price: number) =>
-  Array.from({ length: count }, (_, place) => createReceipt(origin, place, price));
-
-const createSubscription = (): ReceiptSubscription => ({
+const createSubscription = (renewalPrice: number, expirationDate?: string, isActive = true): ReceiptSubscription => ({
   appStore: 'CREDIT_CARD',
-  status: 'ACTIVE',
-  renewalPrice: 6.99,
+  status: isActive ? 'ACTIVE' : 'CANCELLED',
+  renewalPrice,
   currencyCode: 'EUR',
-  subscriptionExpirationDate: daysFromNow(21),
+  subscriptionExpirationDate: expirationDate,
 });
 
 const createCreditCards = (): CreditCardInfo[] => {
@@ -70,7 +69,11 @@ const createCreditCards = (): CreditCardInfo[] => {
   ];
 };
 
-export const createUserOffer = (): UserOffer => ({
+/** Months count from 0 in a `Date`, so this one is the first day on which the card is no longer good. */
+export const hasExpired = ({ expiryYear, expiryMonth }: CreditCardInfo) =>
+  new Date(expiryYear, expiryMonth) < new Date();
+
+const createUserOffer = (): UserOffer => ({
   subscriptionId: 'subscription-premium',
   status: 'ACTIVE',
   source: 'CREDIT_CARD',
@@ -85,26 +88,36 @@ export const createBilling = (origin: string, categories: Category[]) => ({
   smsForCredits: [] as string[],
   creditCards: createCreditCards(),
   userOffer: undefined as UserOffer | undefined,
+  /** The premium plans that this account can buy; a business has none. */
+  offers: [] as AvailableOffer[],
   receipts: {
-    categories: categories.map(({ virtualPhoneNumber: { number } }, index) => ({
+    categories: categories.map(({ virtualPhoneNumber: { number, expirationDate, planStatus } }, index) => ({
       virtualPhoneNumber: number,
-      receipts: createReceipts(origin, [14, 3, 1, 0][index] ?? 0, 6.99),
-      subscription: createSubscription(),
+      receipts: createReceipts(origin, index, [14, 3, 1, 0][index] ?? 0, 6.99),
+      subscription: createSubscription(6.99, expirationDate, planStatus === 'SUBSCRIPTION_ACTIVE'),
     })),
     userOffer: {},
-    userCredits: { receipts: createReceipts(origin, 2, 10.99) },
+    userCredits: { receipts: createReceipts(origin, 10, 2, 10.99) },
   } as ReceiptsData,
 });
 
-export const createPremiumBilling = (origin: string, categories: Category[]) => ({
+export const createStarterBilling = (origin: string, categories: Category[]) => ({
   ...createBilling(origin, categories),
-  userOffer: createUserOffer(),
+  offers: PREMIUM_OFFERS,
 });
 
-// TODO: the offers of these two accounts.
-export const createStarterBilling = (origin: string, categories: Category[]) => createBilling(origin, categories);
+export function createPremiumBilling(origin: string, categories: Category[]) {
+  const billing = createStarterBilling(origin, categories);
+  billing.userOffer = createUserOffer();
+  billing.receipts.userOffer = {
+    subscription: createSubscription(9.99, billing.userOffer.expirationDate),
+    receipts: createReceipts(origin, 11, 7, 9.99),
+  };
+  return billing;
+}
 
 export const createTrialBilling = (origin: string, categories: Category[]) => ({
   ...createBilling(origin, categories),
   creditCards: [],
+  offers: PREMIUM_OFFERS.map((offer) => ({ ...offer, trialAvailable: true, discountPercentage: 100 })),
 });

@@ -23,3 +23,12 @@ test('larger packs show what they save against the cheapest', () => {
 test('a cheapest pack that costs nothing makes no reference', () => {
   expect(() => computeDiscounts({ 10: 0, 50: 40 })).toThrow('Total cannot be zero.');
 });
+
+test('a pack without a price is not on sale, and neither is a price without a pack', () => {
+  const packs = [
+    { productId: 'priced', credits: 5 },
+    { productId: 'unpriced', credits: 10 },
+  ];
+  const prices = ['priced', 'unknown'].map((productId) => ({ productId, price: 6, currencyCode: 'EUR' }));
+  expect(computeCreditPackDiscounts(packs, prices).map(({ productId }) => productId)).toEqual(['priced']);
+});

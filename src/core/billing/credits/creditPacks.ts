@@ -11,13 +11,12 @@ export function percentOf(part: number, total: number): number {
 
 /** Puts packs and prices together, cheapest first, with what each saves against the price of a credit in the cheapest. */
 export function computeCreditPackDiscounts(packs: CreditPack[], prices: ListedPrice[]): CreditProduct[] {
-  const byId = new Map<string, CreditPack & ListedPrice>();
-  for (const entry of [...prices, ...packs]) {
-    if (entry.productId) {
-      byId.set(entry.productId, { ...byId.get(entry.productId), ...entry } as CreditPack & ListedPrice);
-    }
-  }
-  const [cheapest, ...others] = [...byId.values()].sort((a, b) => a.price - b.price);
+  const [cheapest, ...others] = packs
+    .flatMap((pack) => {
+      const price = prices.find(({ productId }) => productId === pack.productId);
+      return price ? [{ ...price, ...pack }] : [];
+    })
+    .toSorted((a, b) => a.price - b.price);
   if (!cheapest) return [];
 
   return [

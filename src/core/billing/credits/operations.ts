@@ -9,7 +9,6 @@ import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
 import { clearCreditsProductId } from './chosenPack.ts';
 import { collectProductIds, computeCreditPackDiscounts } from './creditPacks.ts';
 import { selectCreditsAmount } from './selectors.ts';
-import type { BillingRate } from './service.ts';
 import {
   setBillingRates,
   setBuyCreditsStatus,
@@ -20,6 +19,7 @@ import {
   setFetchCreditsStatus,
   setUseCreditsForSmsStatus,
 } from './state.ts';
+import type { BillingRate } from './types.ts';
 
 /** Loads the balance. A failure shows a toast. */
 export const loadCredits =
@@ -78,7 +78,9 @@ export const loadCreditProductsWithPrices =
       if (!productCredits) throw new Error('No products found for credits');
       const productIds = collectProductIds(productCredits);
       const { productPrices = [] } = await purchaseService.getProductPrices({ productIds, locationCountryCode });
-      dispatch(setCreditProductsWithPrices(computeCreditPackDiscounts(productCredits, productPrices)));
+      const packs = computeCreditPackDiscounts(productCredits, productPrices);
+      if (packs.length === 0) throw new Error('No prices found for credits');
+      dispatch(setCreditProductsWithPrices(packs));
       dispatch(setFetchCreditProductsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       handleApiError({ error });

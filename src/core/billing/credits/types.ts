@@ -10,6 +10,13 @@ export type CreditProduct = CreditPack & {
   discountPercentFromIncreasedQuantity: number | null;
 };
 
+/** A price as the service lists it: an SMS costs its `setupPrice`, a call its `pricePerUnit`. */
+export type BillingRate = {
+  type: 'SMS_MOBILE' | 'CALL_MOBILE' | 'CALL_LANDLINE';
+  setupPrice?: number;
+  pricePerUnit?: number;
+};
+
 /** What it costs to write or call from one country to another; a field that is missing is not known. */
 export type BillingRates = {
   /** An SMS. */

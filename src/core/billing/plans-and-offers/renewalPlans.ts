@@ -35,7 +35,7 @@ export const loadAvailableOffersAndPlans =
     }
     async function fetchNumberProducts(number: string) {
       const { plans } = await plansAndOffersService.fetchAvailablePlans({ virtualPhoneNumber: number, ...device });
-      return { number, products: plans?.at(-1)?.productIds ?? [] };
+      return { number, products: plans.at(-1)?.productIds ?? [] };
     }
 
     dispatch(setFetchAvailableOffersAndPlansStatus(RequestStatus.LOADING));

@@ -59,3 +59,9 @@ export type RenewalProduct = { productId: string; month: number };
 
 /** A period for which a subscription can be renewed, with its price. */
 export type RenewalPlan = ListedPrice & { months: number };
+
+/** Asks that a subscription be renewed with another product, and so for another period. */
+export type DurationChange = { subscriptionId: string; productId: string };
+
+/** What became of the change of one subscription. */
+export type DurationChangeResult = { subscriptionId: string; error?: string };

@@ -1,8 +1,11 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { isPaymentApiError } from '../../http/errors.ts';
+import { readAnswer } from '../../http/readAnswer.ts';
 import type { CreditCardInfo, PaymentMethodType } from '../credit-cards/types.ts';
-import { keepReceiptsOfCardPayments, type ListedReceipts } from '../receipts/cardPayments.ts';
+import { keepReceiptsOfCardPayments } from '../receipts/cardPayments.ts';
+import { readListedReceipts } from '../receipts/readers.ts';
+import { readProductPrices } from './priceReaders.ts';
 import { type ListedPrice, PaymentErrorScope, type PaymentSession, type ProductPrice } from './types.ts';
 
 /** Sent to confirm a card or a wallet payment; a wallet needs the `token` only. */
@@ -43,7 +46,7 @@ const withPricePerPeriod = (listed: ListedPrice): ProductPrice => {
 };
 
 const getProductPrices = (body: { productIds: string[]; locationCountryCode: string }) =>
-  purchaseApiClient.post<{ productPrices?: ListedPrice[] }>('/authenticated/products/get-prices', body);
+  readAnswer(readProductPrices, purchaseApiClient.post('/authenticated/products/get-prices', body));
 
 /** The products with which a number can be renewed. */
 const fetchProductAvailabilities = (body: { virtualPhoneNumber: string; creditCardCountries?: string[] }) =>
@@ -187,5 +190,7 @@ export const purchaseService = {
   }) => purchaseApiClient.post('/authenticated/credit-card/buy-product-for-existing-category', body),
 
   getReceiptsList: async () =>
-    keepReceiptsOfCardPayments(await purchaseApiClient.get<ListedReceipts>('/authenticated/receipts/list')),
+    keepReceiptsOfCardPayments(
+      await readAnswer(readListedReceipts, purchaseApiClient.get('/authenticated/receipts/list')),
+    ),
 };

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { keepReceiptsOfCardPayments } from './cardPayments.ts';
-import type { AppStore, ReceiptSubscription } from './types.ts';
+import type { ReceiptSubscription } from './types.ts';
 
-const paidIn = (appStore?: AppStore) =>
+const paidIn = (appStore?: string) =>
   ({
     appStore,
     status: 'ACTIVE',

@@ -1,8 +1,14 @@
 import { AppStore, type Receipt, type ReceiptSubscription, type ReceiptsData } from './types.ts';
 
+export type ListedNumberReceipts = {
+  virtualPhoneNumber: string;
+  receipts?: Receipt[];
+  subscription?: ReceiptSubscription;
+};
+
 /** The receipts as the service lists them: any part can be missing. */
 export type ListedReceipts = {
-  categories?: { virtualPhoneNumber: string; receipts?: Receipt[]; subscription?: ReceiptSubscription }[];
+  categories?: ListedNumberReceipts[];
   userOffer?: ReceiptsData['userOffer'];
   userCredits?: ReceiptsData['userCredits'];
 };

@@ -2,23 +2,23 @@ import type { OfferStatus } from '../plans-and-offers/types.ts';
 
 /** Where a subscription is paid. */
 export const AppStore = { CREDIT_CARD: 'CREDIT_CARD', APPLE: 'APPLE', GOOGLE: 'GOOGLE' } as const;
-export type AppStore = (typeof AppStore)[keyof typeof AppStore];
 
 export type Receipt = {
   invoiceNumber: string;
   paymentMadeAt?: string;
-  price: number;
-  currencyCode: string;
+  price?: number;
+  currencyCode?: string;
   /** The address of the document. */
   presignedUrl?: string;
 };
 
 export type ReceiptSubscription = {
-  appStore: AppStore;
-  status: OfferStatus;
-  renewalPrice: number;
-  currencyCode: string;
-  subscriptionExpirationDate: string;
+  /** An `AppStore`, or another seller. */
+  appStore?: string;
+  status?: OfferStatus;
+  renewalPrice?: number;
+  currencyCode?: string;
+  subscriptionExpirationDate?: string;
 };
 
 export type ReceiptsData = {
