@@ -1,5 +1,5 @@
 import type { CallLog } from '#core/calls/types.ts';
-import type { KycStatus } from '#core/categories/kycApi.ts';
+import type { KycAddress, KycStatus } from '#core/categories/kycApi.ts';
 import type { Category } from '#core/categories/types.ts';
 import type { StoredPreferences } from '#core/user/preferencesApi.ts';
 import { createBilling, createPremiumBilling, createStarterBilling, createTrialBilling } from './demo/billing.ts';
@@ -52,6 +52,8 @@ export function createDemoAccount(
 
     categories,
     kyc: { kycRequired: false, description: '', countriesToValidate: [] } as KycStatus,
+    /** By the id of the number that they were confirmed for. */
+    addresses: {} as Record<string, KycAddress>,
     schedules: createSchedules(),
     statistics: createStatistics(categories),
     billing: createBilling(origin, categories),
