@@ -66,6 +66,24 @@ test('a microphone refused in the browser is known at once, and so is the later 
   await expect.poll(() => getPermission()).toBe('granted');
 });
 
+test('a grant that sends no event is known when the window gets the focus, and an unchanged answer changes nothing', async () => {
+  const query = vi.spyOn(navigator.permissions, 'query');
+  const answer = (state: PermissionState) =>
+    query.mockResolvedValue(Object.assign(new EventTarget(), { state }) as PermissionStatus);
+  answer('denied');
+  const { store } = await renderApp(<MicrophoneWatcher />);
+  store.dispatch(setLoginStatus(RequestStatus.SUCCEEDED));
+  const getPermission = () => store.getState().browserPermissions.microphone;
+  await expect.poll(getPermission).toBe('denied');
+
+  setPreferredMicrophone(headset);
+  window.dispatchEvent(new Event('focus'));
+  answer('granted');
+  window.dispatchEvent(new Event('focus'));
+  await expect.poll(getPermission).toBe('granted');
+  expect(getPreferredAudioDevices().preferredInputDevice).toEqual(headset);
+});
+
 const microphoneInUse = { deviceId: 'default', label: 'Fake Default Audio Input' };
 const speakerInUse = { deviceId: 'default', label: 'Fake Default Audio Output' };
 

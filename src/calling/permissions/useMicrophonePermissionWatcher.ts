@@ -12,15 +12,22 @@ import { denyMicrophone, requestMicrophonePermission } from './microphonePermiss
 const storePermission = (dispatch: AppDispatch, state: PermissionState) =>
   state === 'denied' ? denyMicrophone(dispatch) : dispatch(setMicrophonePermission(state));
 
+const queryPermission = () => navigator.permissions.query({ name: 'microphone' });
+
 async function followPermission(dispatch: AppDispatch, signal: AbortSignal): Promise<void> {
-  const permission = await navigator.permissions.query({ name: 'microphone' });
+  const permission = await queryPermission();
   if (signal.aborted) return;
-  const onChange = () => {
-    storePermission(dispatch, permission.state);
+  let lastState = permission.state;
+  const onAnswer = ({ state }: PermissionStatus) => {
+    if (state === lastState || signal.aborted) return;
+    lastState = state;
+    storePermission(dispatch, state);
     // With the permission the live calls have lost their microphone.
-    if (permission.state === 'granted') window.dispatchEvent(new Event(PREFERRED_MICROPHONE_CHANGED_EVENT));
+    if (state === 'granted') window.dispatchEvent(new Event(PREFERRED_MICROPHONE_CHANGED_EVENT));
   };
-  permission.addEventListener('change', onChange, { signal });
+  permission.addEventListener('change', () => onAnswer(permission), { signal });
+  // A change in the system's settings sends no event. The user comes back from there by focusing the window.
+  window.addEventListener('focus', () => void queryPermission().then(onAnswer, () => {}), { signal });
 
   // Safari tells what the user has allowed only when it is asked for the microphone.
   if (permission.state !== 'denied' && isSafari()) await requestMicrophonePermission(dispatch);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { renderHook } from 'vitest-browser-react';
 import { useScreenSize } from './useScreenSize.ts';
@@ -13,4 +13,12 @@ test('the size follows the window', async () => {
 
   await page.viewport(767, 800);
   await expect.poll(() => result.current).toEqual({ isMobile: true, isTablet: true });
+});
+
+test('a zoomed desktop window is no phone', async () => {
+  vi.stubGlobal('desktopBridge', {});
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await page.viewport(730, 450);
+  const { result } = await renderHook(() => useScreenSize());
+  expect(result.current.isMobile).toBe(false);
 });

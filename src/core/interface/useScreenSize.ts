@@ -16,8 +16,11 @@ function watchWidth(maxWidth: number) {
 const mobile = watchWidth(BREAKPOINTS.MAX_WIDTH_MOBILE);
 const tablet = watchWidth(BREAKPOINTS.MAX_WIDTH_TABLET);
 
-/** What the window has room for. One as narrow as a phone is also as narrow as a tablet. */
+/**
+ * What the window has room for. One as narrow as a phone is also as narrow as a tablet.
+ * A desktop window is no phone, however far it is zoomed.
+ */
 export const useScreenSize = () => ({
-  isMobile: useSyncExternalStore(mobile.subscribe, mobile.isWithin),
+  isMobile: useSyncExternalStore(mobile.subscribe, mobile.isWithin) && !globalThis.desktopBridge,
   isTablet: useSyncExternalStore(tablet.subscribe, tablet.isWithin),
 });
