@@ -48,6 +48,19 @@ test('a call that comes in while the window is hidden is answered from its notif
   await skipTags();
 });
 
+test('a caller who withholds the number rings as "Unknown number", and is answered', async () => {
+  desk.notifications = [];
+  await ben.page.getByLabel('Withhold my number').check();
+  await ben.call(userNumber);
+  await calls.getByText('Unknown number').waitFor();
+  await page.locator('[aria-live=assertive]').getByText('Unknown number').waitFor();
+  await expect.poll(() => desk.notifications[0]?.options.title).toBe('Incoming call from Unknown number');
+  await press('Answer');
+  await user.hears(ben.tone);
+  await ben.hangUp();
+  await skipTags();
+});
+
 test('a call can be refused, and its caller can give up', async () => {
   await ann.call(userNumber);
   await press('End call');
@@ -66,7 +79,7 @@ test.each(['mouse', 'keyboard'])('a call that rings over a dialog is announced, 
   await elodie.call(userNumber);
   const answer = calls.getByRole('button', { name: 'Answer' });
   await answer.waitFor();
-  const announcement = page.locator('[aria-live], [role=status], [role=alert]').filter({ hasText: 'Élodie' }).first();
+  const announcement = page.locator('[aria-live=assertive]').getByText('Élodie');
   expect(await announcement.evaluate((element) => element.closest('[inert]') === null)).toBe(true);
 
   if (means === 'mouse') await answer.click();

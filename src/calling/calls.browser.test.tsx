@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cleanup } from 'vitest-browser-react';
 import { cancelAllRequests } from '#core/http/requestSteps.ts';
+import { translate } from '#core/intl.ts';
 import { usePushClient } from '#core/push/usePushClient.ts';
 import { loginUser } from '#core/session/login.ts';
 import { logoutAndResetStore } from '#core/session/logout.ts';
@@ -16,7 +17,7 @@ import {
   setCallWebRtcStatus,
 } from '#core/sip/callRecords.ts';
 import { requestCallTransfer } from '#core/sip/callTransfer.ts';
-import { selectSipConnectData } from '#core/sip/connectionSelectors.ts';
+import { selectSipConnectData, selectSipWssRecords } from '#core/sip/connectionSelectors.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
 import { startOutgoingCall } from '#core/sip/outgoingCall.ts';
 import {
@@ -30,6 +31,7 @@ import {
   type SipCall,
 } from '#core/sip/types.ts';
 import { abortWarmTransfer, finishWarmTransfer } from '#core/sip/warmTransfer.ts';
+import { storeWssRecords } from '#core/sip/wssServers.ts';
 import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { Sound } from '#standin/service/phone/page/Sound.ts';
@@ -275,6 +277,58 @@ test('on hold Ann hears nothing, and the last of several quick wishes counts', a
   await expectToHear(ann.sound, OWN_TONE);
 });
 
+test('a call whose resume is refused goes back on hold, and can be resumed again', async () => {
+  const { talkTo, hold, unhold, expectStatus } = await startProgram();
+  await talkTo(ann);
+  hold(ann);
+  await expect.poll(() => ann.state.call?.isHeld).toBe(true);
+
+  await refuse('INVITE', 488);
+  unhold(ann);
+  await expect.poll(getToasts).toEqual([translate('SIP.Notifications.CallUnHoldFailure.title')]);
+  await expectStatus(ann, WAITING);
+  await expectSilence(ann.sound);
+
+  unhold(ann);
+  await expectToHear(ann.sound, OWN_TONE);
+  await expectToHear(user, ann.tone);
+});
+
+test('a call ends when its sound connection has failed, and not while it is only disconnected', async () => {
+  const addTrack = vi.spyOn(RTCPeerConnection.prototype, 'addTrack');
+  onTestFinished(() => addTrack.mockRestore());
+  const { talkTo, findCall, expectStatus, expectRest } = await startProgram();
+  await talkTo(ann);
+  const connection = addTrack.mock.contexts[0] as RTCPeerConnection;
+  const report = (value: RTCPeerConnectionState) =>
+    Object.defineProperty(connection, 'connectionState', { value, configurable: true }).dispatchEvent(
+      new Event('connectionstatechange'),
+    );
+
+  report('disconnected');
+  expect(findCall(ann).statuses.webRTC).toBe(ACTIVE);
+  report('failed');
+  await expectStatus(ann, TERMINATED);
+  await expectRest();
+});
+
+test('a call stops ringing when the connection to its only server is lost', async () => {
+  const send = vi.spyOn(WebSocket.prototype, 'send');
+  onTestFinished(() => send.mockRestore());
+  const { store, expectStatus, expectRest } = await startProgram();
+  await ann.call(account.phoneNumber);
+  await expectStatus(ann, RINGING_180);
+  store.dispatch(storeWssRecords(selectSipWssRecords(store.getState()).dataSIPWssRecords.slice(0, 1)));
+
+  const socket = send.mock.contexts[
+    send.mock.calls.findIndex(([data]) => `${data}`.startsWith('SIP/2.0 180'))
+  ] as WebSocket;
+  socket.onclose?.(new CloseEvent('close', { wasClean: false, code: 1006 }));
+  socket.close();
+  await expectStatus(ann, TERMINATED);
+  await expectRest();
+});
+
 test('a call goes on when its reports get lost', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
@@ -350,6 +404,19 @@ test('the user asks Ben to take over, goes back to Ann, and then connects the tw
   await expect
     .poll(() => store.getState().callLogs.data[0])
     .toMatchObject({ isTransferredCall: true, transfereeNumber: `+${ben.number}` });
+});
+
+test('a call that was answered while Ben was rung goes on hold when the user is back with Ann', async () => {
+  const { talkTo, takeCallFrom, handToBen, expectStatus } = await startProgram();
+  await talkTo(ann);
+  await handToBen({ isWarmTransfer: true });
+  await takeCallFrom(cleo);
+  await expectToHear(cleo.sound, OWN_TONE);
+
+  ben.hangUp();
+  await expectToHear(ann.sound, OWN_TONE);
+  await expectStatus(cleo, WAITING);
+  await expectSilence(cleo.sound);
 });
 
 test('the user hands a call on at once', async () => {

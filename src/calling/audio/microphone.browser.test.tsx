@@ -37,7 +37,7 @@ function Engine({ connection, onStart }: EngineProps) {
 }
 
 /** A call that sends the microphone to another end in the same page. */
-async function startCall({ isNoiseSuppressed = false } = {}) {
+async function startCall({ isNoiseSuppressed = false, webRTC = CallWebRTCStatus.ACTIVE as CallWebRTCStatus } = {}) {
   const [connection, otherEnd] = [new RTCPeerConnection(), new RTCPeerConnection()];
   const onStart = vi.fn<EngineProps['onStart']>();
   const sentryService = { addBreadcrumb: vi.fn(), captureException: vi.fn() };
@@ -56,7 +56,7 @@ async function startCall({ isNoiseSuppressed = false } = {}) {
   const [sentTrack] = (processed ?? microphone).getAudioTracks();
   if (!sentTrack) throw new Error('The call has nothing to send');
   const sender = connection.addTrack(sentTrack);
-  store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'a', propCallStatusWebRTC: CallWebRTCStatus.ACTIVE }));
+  store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'a', propCallStatusWebRTC: webRTC }));
 
   return {
     processed,
@@ -122,20 +122,24 @@ test('a microphone changed in a call without noise is heard over the same track,
 test.each([
   { call: 'a call', isSilent: false },
   { call: 'a call that the user has muted', featureMute: CallMuteStatus.MUTE, isSilent: true },
+  { call: 'a call that still rings', webRTC: CallWebRTCStatus.RINGING_180, isSilent: false },
   { call: 'a call on hold', isHeld: true, isSilent: true },
-])('$call takes the new microphone in, silent: $isSilent', async ({ featureMute, isHeld = false, isSilent }) => {
-  const call = await startCall();
-  if (featureMute) call.setMuteStatus(featureMute);
-  call.sentTrack.enabled = !isHeld;
+])(
+  '$call takes the new microphone in, silent: $isSilent',
+  async ({ featureMute, webRTC, isHeld = false, isSilent }) => {
+    const call = await startCall({ webRTC });
+    if (featureMute) call.setMuteStatus(featureMute);
+    call.sentTrack.enabled = !isHeld;
 
-  const deviceId = await preferOtherMicrophone();
-  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
+    const deviceId = await preferOtherMicrophone();
+    await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
 
-  expect(call.sender.track?.enabled).toBe(!isSilent);
-  expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
-  call.end();
-  await expectAllClosed();
-});
+    expect(call.sender.track?.enabled).toBe(!isSilent);
+    expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
+    call.end();
+    await expectAllClosed();
+  },
+);
 
 test('a call whose microphone is pulled out goes on with the one that the system takes', async () => {
   const call = await startCall();

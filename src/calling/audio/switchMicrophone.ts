@@ -1,4 +1,4 @@
-import { selectActiveAndWaitingCalls } from '#core/sip/selectors.ts';
+import { selectSipCalls } from '#core/sip/selectors.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import type { AppThunk } from '#core/store/types.ts';
 import { isMutedByUser } from './isMutedByUser.ts';
@@ -21,14 +21,17 @@ const stopStream = (stream: MediaStream) => {
 export const switchMicrophone =
   ({ findSession, getConstraints, updateAudioSourceAndGetTrack, isLatest }: Options): AppThunk<Promise<void>> =>
   async (_dispatch, getState, { sentryService }) => {
-    const getLiveCalls = () => selectActiveAndWaitingCalls(getState()).dataSIPCallsByActiveAndWaiting;
+    const findSender = (idWebRTC: string) =>
+      findSession(idWebRTC)
+        ?.connection?.getSenders()
+        .find(({ track }) => track?.kind === 'audio');
+    // A call has its microphone from the moment it is placed or being answered, well before it is active.
+    const getLiveCalls = () => selectSipCalls(getState()).dataSIPCalls.filter(({ ids }) => findSender(ids.webRTC));
 
     const switchCall = async ({ ids }: SipCall, constraints: MediaStreamConstraints) => {
       const stream = await navigator.mediaDevices.getUserMedia(constraints);
       const call = getLiveCalls().find((liveCall) => liveCall.ids.webRTC === ids.webRTC);
-      const sender = findSession(ids.webRTC)
-        ?.connection?.getSenders()
-        .find(({ track }) => track?.kind === 'audio');
+      const sender = findSender(ids.webRTC);
       if (!call || !sender?.track || !isLatest()) {
         stopStream(stream);
         return;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { translate } from '#core/intl.ts';
 import { pubNubMessageHandlerVoipCallCancelled } from '#core/push/handlers/calls.ts';
 import { clearIncomingStartCallData, setCallInitializationStatus, setCalls } from '#core/sip/actions.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
@@ -21,7 +22,7 @@ const callMedia = {
   getConstraints: () => Promise.reject(new Error('No microphone here')),
 } as unknown as CallMedia;
 
-function startConnection(servers?: string[]) {
+function startConnection(servers?: string[], media = callMedia) {
   const user = createCallingUser(servers);
   const captureException = vi.fn();
   const addBreadcrumb = vi.fn();
@@ -29,7 +30,7 @@ function startConnection(servers?: string[]) {
     services: { ...user.services, sentryService: { captureException, addBreadcrumb } },
   });
   user.signIn(store);
-  const connection = createConnection(store.dispatch(createCallingContext(callMedia)), {
+  const connection = createConnection(store.dispatch(createCallingContext(media)), {
     onNewSession: () => {},
     onDisconnected: () => {},
   });
@@ -211,4 +212,21 @@ test('a call outlives its connection to the only server, which comes back by its
 
   expect(getStatus()).toBe(SipStatus.REGISTERED);
   expect(getToasts()).toEqual([]);
+});
+
+test.each([
+  { moment: 'waits for the microphone', getConstraints: () => new Promise<never>(() => {}) },
+  { moment: 'has just failed', getConstraints: callMedia.getConstraints },
+])('a socket that closes while a placed call $moment frees the line, with one message', async ({ getConstraints }) => {
+  const network = createSipNetwork();
+  const { user, store } = startConnection(undefined, { ...callMedia, getConstraints });
+  await user.callNumber(store, '+33612345678');
+  await pass();
+
+  network.hangUp('one.example');
+  await pass(3000);
+
+  expect(store.getState().sip.dataCalls).toEqual([]);
+  expect(selectCanHandleIncomingCallPush(store.getState()).canHandleIncomingCallPubNubPush).toBe(true);
+  expect(getToasts()).toEqual([translate('SIP.Notifications.MakeOutgoingCallFailure.description')]);
 });

@@ -1,4 +1,5 @@
 import { setSipStatus } from '#core/sip/actions.ts';
+import { removePushStateCalls } from '#core/sip/callList.ts';
 import {
   selectSipIceServers,
   selectSipStartCallData,
@@ -41,6 +42,8 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
   let startedCall = selectStartedCall(getState());
   /** While this call is set up; a server counts each time. */
   let startedUrls: string[] = [];
+  /** The user agent whose placed call still waits for the microphone. */
+  let placingAgent: UserAgent | undefined;
 
   const getStatuses = () => selectSipStatuses(getState());
   const isSetUp = () => getStatuses().statusInitializeCall === RequestStatus.SUCCEEDED;
@@ -102,7 +105,10 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
       call.outgoingCategoryID;
     if (!userAgent || !isReady) return;
     const caller = userAgent;
-    void placeCall(context, caller, () => caller === userAgent);
+    placingAgent = caller;
+    void placeCall(context, caller, () => caller === userAgent).finally(() => {
+      if (placingAgent === caller) placingAgent = undefined;
+    });
   }
 
   /** Calls that run keep the registration; without any, it is left to end. */
@@ -135,6 +141,15 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
     setStatus(SipStatus.IDLE);
   }
 
+  /** A call without a session comes about no more, unless its set-up still goes on and brings a new user agent. */
+  function recoverFromDisconnection() {
+    const wasPlacing = userAgent !== undefined && placingAgent === userAgent;
+    forgetUserAgent();
+    if (isSetUp() || getStatuses().statusInitializeCall === RequestStatus.LOADING) return;
+    dispatch(removePushStateCalls());
+    if (wasPlacing) showCallToast(showErrorToast, 'MakeOutgoingCallFailure');
+  }
+
   const sipDisconnect = createSipDisconnect(context, sipStop);
   const tryNextServer = createWssFailover(context, { sipStop, getCall: () => startedCall });
   const waitForInvites = createInviteWait(context, () => userAgent?.unregister());
@@ -147,7 +162,7 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
       connectCall();
       sendInvite();
       renewRegistration();
-      if (getStatuses().statusSIP === SipStatus.DISCONNECTED) forgetUserAgent();
+      if (getStatuses().statusSIP === SipStatus.DISCONNECTED) recoverFromDisconnection();
       waitForInvites();
       sipDisconnect();
       tryNextServer();

@@ -55,6 +55,8 @@ export async function placeCall(
     });
   } catch (error) {
     mediaPipelines.cleanupPipelineById(transactionId);
+    // The loss of the connection was told already.
+    if (!isStillInUse()) return;
     reportFailure(context, {
       scope: SipCallCase.SIP_CONNECTED,
       title: 'MAKE OUTGOING CALL FAILED!',

@@ -34,8 +34,12 @@ export function serveUnhold(context: CallingContext, sessions: Sessions): void {
   const setStatus = (propCallStatusFeatureUnHold: CallUnHoldStatus) =>
     dispatch(setCallUnHoldStatus({ propCallIdWebRTC: idWebRTC, propCallStatusFeatureUnHold }));
   serveRequest(context, call, {
-    act() {
-      call.session.unhold(() => void playCallAudio({ idWebRTC }));
+    act(fail) {
+      const holdAgain = () => {
+        fail(new Error('The other party has not taken the call up again'));
+        dispatch(setCallHoldStatus({ propCallIdWebRTC: idWebRTC, propCallStatusFeatureHold: CallHoldStatus.HOLD }));
+      };
+      call.session.unhold(() => void playCallAudio({ idWebRTC }), holdAgain);
       setStatus(CallUnHoldStatus.UNHELD);
     },
     onFailure: () => setStatus(CallUnHoldStatus.FAILED),

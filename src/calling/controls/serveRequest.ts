@@ -6,7 +6,8 @@ import type { LiveCall } from '../sessions/liveCall.ts';
 import { type CallNotification, showCallToast } from '../showCallToast.ts';
 
 type Request = {
-  act: () => void;
+  /** Throws when it fails at once, and calls `fail` when it fails later. */
+  act: (fail: (error: unknown) => void) => void;
   /** Writes into the call's record that it did not work. */
   onFailure: () => void;
   errorTitle: string;
@@ -19,9 +20,7 @@ export function serveRequest(
   { session, idTransaction }: LiveCall,
   { act, onFailure, errorTitle, notification }: Request,
 ): void {
-  try {
-    act();
-  } catch (error) {
+  const fail = (error: unknown) => {
     onFailure();
     reportFailure(context, {
       scope: SipCallCase.SIP_WEBRTC,
@@ -31,5 +30,10 @@ export function serveRequest(
       transactionId: idTransaction,
     });
     showCallToast(showErrorToast, notification);
+  };
+  try {
+    act(fail);
+  } catch (error) {
+    fail(error);
   }
 }

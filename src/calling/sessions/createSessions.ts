@@ -4,6 +4,7 @@ import { linkWebRtcIdByTransaction, setCallWebRtcStatus } from '#core/sip/callRe
 import { SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
 import { clearIncomingCallTiming } from '#core/sip/incomingCallTiming.ts';
+import { selectSipCalls } from '#core/sip/selectors.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -19,7 +20,7 @@ const { HEADER_TRANSACTION_ID_KEY } = SIP_CONSTANTS.CONFIGURATIONS.REQUEST;
 
 /** The sessions that live. Each is tied to its record in the store, which its events keep up to date. */
 export function createSessions(context: CallingContext) {
-  const { dispatch, telemetry } = context;
+  const { dispatch, getState, telemetry } = context;
   const liveCalls = new Map<string, LiveCall>();
 
   function listen(call: LiveCall) {
@@ -58,6 +59,12 @@ export function createSessions(context: CallingContext) {
     });
   }
 
+  /** The record knows whether the caller withholds their number; the INVITE then names some placeholder. */
+  function notifyOfCall({ session, idWebRTC }: LiveCall) {
+    const record = selectSipCalls(getState()).dataSIPCalls.find(({ ids }) => ids.webRTC === idWebRTC);
+    dispatch(addCallNotification({ sourcePhoneNumber: record?.phoneNumbers.remote ?? session.remoteNumber }));
+  }
+
   const onNewSession: UserAgentHandlers['onNewSession'] = ({ session, getHeader }) => {
     const idWebRTC = session.id;
     const idTransaction = getHeader(HEADER_TRANSACTION_ID_KEY) ?? '';
@@ -78,7 +85,7 @@ export function createSessions(context: CallingContext) {
       return;
     }
     dispatch(setCallWebRtcStatus({ propCallIdWebRTC: idWebRTC, propCallStatusWebRTC: CallWebRTCStatus.RINGING_180 }));
-    if (isIncoming && session.remoteNumber) dispatch(addCallNotification({ sourcePhoneNumber: session.remoteNumber }));
+    if (isIncoming) notifyOfCall(call);
   };
 
   return {

@@ -4,32 +4,41 @@ import type { RTCSession } from 'jssip/lib/RTCSession';
 const RETRY_MS = 50;
 const FAILURES = ['Hold Failed', 'Unhold Failed', C.causes.CONNECTION_ERROR] as string[];
 
+type Wish = { isHeld: boolean; onDone: () => void; onFailure?: () => void };
+
+/** Tells whether the other party has agreed to a hold. The local description says so even when it was never reached. */
+const isHoldAgreed = ({ connection }: RTCSession) =>
+  connection
+    .getTransceivers()
+    .some(({ currentDirection }) => ['sendonly', 'inactive'].includes(currentDirection ?? ''));
+
 /**
  * Holds a call and takes it up again. The library forgets a wish that comes while the parties still agree on a change,
  * so the last one waits here.
  */
 export function createHoldSwitch(session: RTCSession) {
-  let wish: { isHeld: boolean; onDone: () => void } | undefined;
-  let onSettled: (() => void) | undefined;
+  let wish: Wish | undefined;
+  let onRefused: (() => void) | undefined;
 
   function fulfilWish() {
-    if (!wish || onSettled || session.isEnded()) return;
+    if (!wish || onRefused || session.isEnded()) return;
 
-    const { isHeld, onDone } = wish;
+    const { isHeld, onDone, onFailure } = wish;
     if (session.isOnHold().local === isHeld) {
       wish = undefined;
       onDone();
       return;
     }
-    const settle = () => {
-      onSettled = undefined;
-      onDone();
+    const settle = (tellOutcome: () => void) => {
+      onRefused = undefined;
+      tellOutcome();
       fulfilWish();
     };
-    const isAsked = isHeld ? session.hold({}, settle) : session.unhold({}, settle);
+    const onAgreed = () => settle(onDone);
+    const isAsked = isHeld ? session.hold({}, onAgreed) : session.unhold({}, onAgreed);
     if (isAsked) {
       wish = undefined;
-      onSettled = settle;
+      onRefused = () => settle(onFailure && isHoldAgreed(session) ? onFailure : onDone);
     } else {
       // The other party is changing the call. Nothing tells when that is done.
       setTimeout(fulfilWish, RETRY_MS);
@@ -40,19 +49,19 @@ export function createHoldSwitch(session: RTCSession) {
   // silent, so the call goes on.
   const terminate = session.terminate.bind(session);
   session.terminate = (options) => {
-    if (!onSettled || !FAILURES.includes(options?.reason_phrase ?? '')) {
+    if (!onRefused || !FAILURES.includes(options?.reason_phrase ?? '')) {
       terminate(options);
       return;
     }
     if (session.connection.signalingState === 'have-local-offer') {
       void session.connection.setLocalDescription({ type: 'rollback' });
     }
-    onSettled();
+    onRefused();
   };
 
-  return (isHeld: boolean, onDone: () => void) => {
+  return (newWish: Wish) => {
     if (!session.isEstablished()) throw new Error('The call is not established');
-    wish = { isHeld, onDone };
+    wish = newWish;
     fulfilWish();
   };
 }

@@ -7,6 +7,7 @@ import type { SessionHandlers, SipSession } from './types.ts';
 
 const TONE_MS = 70;
 const TONE_GAP_MS = 50;
+const REQUEST_TIMEOUT = 408;
 const TEMPORARILY_UNAVAILABLE = 480;
 
 /** What the types of the library leave out. */
@@ -27,11 +28,17 @@ export function createSession(session: RTCSession): SipSession {
   };
   const originator = `${session.direction}` === 'incoming' ? CallOriginator.REMOTE : CallOriginator.LOCAL;
 
-  const tellTracks = (connection: RTCPeerConnection) =>
+  function watch(connection: RTCPeerConnection) {
     connection.addEventListener('track', ({ streams }) => handlers.onTrack?.({ streams }));
+    // The library waits for `iceConnectionState` to fail, but Chromium leaves that at "disconnected".
+    connection.addEventListener('connectionstatechange', () => {
+      if (connection.connectionState !== 'failed' || !session.isEstablished()) return;
+      terminate({ status_code: REQUEST_TIMEOUT, cause: C.causes.RTP_TIMEOUT, reason_phrase: C.causes.RTP_TIMEOUT });
+    });
+  }
   // Our own calls have a connection by now; the others get it with the answer.
-  if (session.connection) tellTracks(session.connection);
-  session.on('peerconnection', ({ peerconnection }) => tellTracks(peerconnection));
+  if (session.connection) watch(session.connection);
+  session.on('peerconnection', ({ peerconnection }) => watch(peerconnection));
 
   session.on('sdp', (event) => {
     const change = {
@@ -78,8 +85,8 @@ export function createSession(session: RTCSession): SipSession {
       else terminate({ status_code: statusCode, cause: reasonPhrase, reason_phrase: reasonPhrase });
     },
 
-    hold: (onDone) => switchHold(true, onDone),
-    unhold: (onDone) => switchHold(false, onDone),
+    hold: (onDone) => switchHold({ isHeld: true, onDone }),
+    unhold: (onDone, onFailure) => switchHold({ isHeld: false, onDone, onFailure }),
     mute: () => session.mute({ audio: true }),
     unmute: () => session.unmute({ audio: true }),
 

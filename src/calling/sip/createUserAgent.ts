@@ -1,4 +1,5 @@
 import { C, debug, UA } from 'jssip';
+import type { RTCSession } from 'jssip/lib/RTCSession';
 import type { RTCSessionEvent } from 'jssip/lib/UA';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
 import { createSession } from './createSession.ts';
@@ -12,6 +13,7 @@ type Undeclared = {
   transport: { disconnect: () => void };
   /** `ict` are our own invitations. */
   _transactions: { ict: Record<string, { state: number; C: { STATUS_ACCEPTED: number } }> };
+  _sessions: Record<string, RTCSession>;
   on: (event: 'transactionDestroyed', listener: () => void) => void;
 };
 
@@ -50,6 +52,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     // When we do not wait for the library, it tells the end a second time.
     if (isClosed) return;
     isClosed = isStopping;
+    endUnansweredCalls();
     handlers.onDisconnected({ url: socket.url, error: error && !isStopping, code, reason });
   });
   agent.on('registered', ({ response }) => handlers.onRegistered({ statusCode: response.status_code }));
@@ -66,6 +69,13 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   agent.on('newRTCSession', ({ session, request }: RTCSessionEvent) =>
     handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) }),
   );
+
+  /** With the socket, the library drops the INVITE of a received call without telling its session, which would ring on. */
+  function endUnansweredCalls() {
+    for (const session of Object.values(agent._sessions)) {
+      if (`${session.direction}` === 'incoming' && !session.start_time && !session.isEnded()) session.terminate();
+    }
+  }
 
   function closeConnection() {
     agent.transport.disconnect();

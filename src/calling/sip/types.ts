@@ -100,7 +100,8 @@ export type SipSession = {
    * agreed. Both throw when the call is not established.
    */
   hold: (onDone: () => void) => void;
-  unhold: (onDone: () => void) => void;
+  /** `onFailure` tells that the other party was not reached or refused, and still sends no sound. */
+  unhold: (onDone: () => void, onFailure: () => void) => void;
   mute: () => void;
   unmute: () => void;
   /** Throws an error that names `canInsertDTMF` when the call can send no tones. */

@@ -58,7 +58,9 @@ export const loadSipUserData =
     try {
       const state = getState();
       const idUser = selectUserId(state);
-      if (!idUser || !propPhoneNumberLocal || !propPhoneNumberRemote || !propCategoryId) {
+      // A caller can withhold their number.
+      const lacksCallee = propOriginator === CallOriginator.LOCAL && !propPhoneNumberRemote;
+      if (!idUser || !propPhoneNumberLocal || lacksCallee || !propCategoryId) {
         throw new Error('Dev Error: (SIP User Data) The user id, a phone number or the category id is missing');
       }
       const { ipAddress } = selectSipConnectData(state).dataSIPConnect;

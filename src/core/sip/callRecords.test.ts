@@ -87,11 +87,14 @@ test('what is asked of a call without a session reaches no other call that has n
   expect(store.getState().sip).toBe(before);
 });
 
-test('who hangs up just after the other leaves nothing to be done', () => {
-  const store = createStore(callFromAnn('ann', { statuses: { webRTC: 'terminated' } }));
-  store.dispatch(setCallWebRtcStatus({ ...ann, propCallStatusWebRTC: 'terminate' }));
-  expect(getCall(store, 'ann')?.statuses.webRTC).toBe('terminated');
-});
+test.each(['terminated', 'failed', 'rejected', 'busy'] as const)(
+  'who hangs up a call that is %s leaves nothing to be done',
+  (webRTC) => {
+    const store = createStore(callFromAnn('ann', { statuses: { webRTC } }));
+    store.dispatch(setCallWebRtcStatus({ ...ann, propCallStatusWebRTC: 'terminate' }));
+    expect(getCall(store, 'ann')?.statuses.webRTC).toBe(webRTC);
+  },
+);
 
 test('of a moment only the first time counts', () => {
   const store = createStore(callFromAnn('ann'));

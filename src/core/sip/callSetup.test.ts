@@ -202,6 +202,15 @@ test('a call to a number that is not the user’s tells them so, and keeps the c
   expect(toastNotifications.getState().toasts).toMatchObject([{ type: 'error' }]);
 });
 
+test.each([
+  { propIsCallerWithheld: true, status: 'SUCCEEDED' },
+  { propIsCallerWithheld: false, status: 'FAILED' },
+])('the set-up of a call without a caller, withheld $propIsCallerWithheld, has $status', async (row) => {
+  const store = createSignedInStore();
+  await store.dispatch(startIncomingCallFromPush({ ...announced, ...row, propPhoneNumberRemote: '' }));
+  expect(getSip(store).statuses.statusInitializeCall).toBe(row.status);
+});
+
 test('a second call that is announced meanwhile changes nothing', async () => {
   const store = createSignedInStore();
   await store.dispatch(startIncomingCallFromPush(announced));

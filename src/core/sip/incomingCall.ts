@@ -19,6 +19,8 @@ type AnnouncedCall = {
   propIdTransaction: string;
   propPhoneNumberLocal: string;
   propPhoneNumberRemote: string;
+  /** The caller withholds their number, which may then be empty. */
+  propIsCallerWithheld?: boolean;
   propIsCallRecorded: boolean;
   propSipConfig: SipServers;
   propSipCredentials: SipCredentials | undefined;
@@ -51,6 +53,7 @@ const connectAnnouncedCall =
     propIdTransaction: transactionId,
     propPhoneNumberLocal,
     propPhoneNumberRemote,
+    propIsCallerWithheld,
     propIsCallRecorded,
     propSipConfig: sipConfig,
     propSipCredentials: sipCredentials,
@@ -58,7 +61,8 @@ const connectAnnouncedCall =
   }: AnnouncedCall): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const categoryId = findCategoryId(getState(), propPhoneNumberLocal);
-    const required = [callIdentifier, propIdCall, transactionId, propPhoneNumberLocal, propPhoneNumberRemote];
+    const required = [callIdentifier, propIdCall, transactionId, propPhoneNumberLocal];
+    if (!propIsCallerWithheld) required.push(propPhoneNumberRemote);
     if (!categoryId || !isLoggedIn() || required.includes('')) {
       throw new Error('Dev Error: (SIP Config) Some initial data is missing');
     }

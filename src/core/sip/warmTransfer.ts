@@ -106,8 +106,8 @@ const resume = (call: SipCall): SipCall =>
     featureUnMute:
       call.statuses.featureMute === CallMuteStatus.MUTED ? CallUnMuteStatus.UNMUTE : CallUnMuteStatus.UNMUTED,
     featureHold: CallHoldStatus.DEFAULT,
-    featureUnHold:
-      call.statuses.featureHold === CallHoldStatus.HELD ? CallUnHoldStatus.UNHOLD : CallUnHoldStatus.UNHELD,
+    // Also for a call that is not held: serving this request puts any other call on hold.
+    featureUnHold: CallUnHoldStatus.UNHOLD,
   });
 
 /** Makes the leg the call to the first party again. A push and an answer can both bring this, in either order. */

@@ -42,8 +42,9 @@ export const phoneRequests: AnonymousRequests = {
   },
 
   /** A user who is called learns it now, and their program connects while the phone prepares its INVITE. */
-  'POST /phone/call': ({ from, to }: { from: string; to: string }, { service }) => {
-    const { transactionId } = announceCall(service, findParty(service, from), findParty(service, to));
+  'POST /phone/call': ({ from, to, isWithheld }: { from: string; to: string; isWithheld?: boolean }, { service }) => {
+    const caller = { ...findParty(service, from), isWithheld };
+    const { transactionId } = announceCall(service, caller, findParty(service, to));
     return { transactionId, target: `sip:${readDigits(to)}@${service.sip.config.domain}` };
   },
 };

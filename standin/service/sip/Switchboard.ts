@@ -14,6 +14,8 @@ export interface Party {
   sipUser: string;
   /** Its program connects only when it is told of a call. */
   isOnItsWay: boolean;
+  /** A caller whose number the callee does not get. */
+  isWithheld?: boolean;
   leg?: Leg;
 }
 
@@ -60,7 +62,7 @@ export class Switchboard {
     if (!this.#registrar.isRegistered(invite.connection)) return invite.reply(403);
     const { caller, callee, transactionId } = this.#subscribers.findCall(invite);
     const calling = this.#add(caller, Leg.accept(invite, await SoundPort.open()));
-    const called = await this.ring(callee, caller.number, calling.ended);
+    const called = await this.ring(callee, caller.isWithheld ? 'anonymous' : caller.number, calling.ended);
     if (!called) return calling.refuse(this.#registrar.knows(callee.sipUser) || callee.isOnItsWay ? 480 : 404);
     calling.call(called, [['X-zelvo-uuid', transactionId]]);
   }

@@ -2,6 +2,7 @@ import { getContactFullName } from '../../contacts/names.ts';
 import { selectContactByPhoneNumber } from '../../contacts/selectors.ts';
 import type { SimpleContact } from '../../contacts/types.ts';
 import { generateRandomId } from '../../ids.ts';
+import { translate } from '../../intl.ts';
 import { formatPhoneNumber } from '../../phone/phoneNumbers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { addBrowserNotification } from './state.ts';
@@ -15,7 +16,10 @@ export const getNotificationSenderName = ({
 }: {
   sourcePhoneNumber: string;
   contact?: SimpleContact;
-}) => getContactFullName(contact) || formatPhoneNumber(sourcePhoneNumber);
+}) =>
+  getContactFullName(contact) ||
+  formatPhoneNumber(sourcePhoneNumber) ||
+  translate('App.clir_calling_line_identification_restriction');
 
 /** Hands a notification to the component that shows them on the desktop. */
 export const queueBrowserNotification =

@@ -54,6 +54,7 @@ export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk
         propIdTransaction: transactionId,
         propPhoneNumberLocal: push.calleeId ?? '',
         propPhoneNumberRemote: push.callerId ?? '',
+        propIsCallerWithheld: push.clir,
         propIsCallRecorded: push.recording === true,
         propSipConfig: readSipServers(push.sipConfig),
         propSipCredentials: push.sipCredentials,

@@ -1,5 +1,6 @@
 import { getContactDisplayName, isUnknownContact } from '#core/contacts/names.ts';
 import { type SimpleContact, UNKNOWN_CONTACT_NAME } from '#core/contacts/types.ts';
+import { translate } from '#core/intl.ts';
 import { formatPhoneNumber, normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
 
 type OtherParty = { phoneNumberRemote: string; contact?: SimpleContact };
@@ -20,7 +21,8 @@ export function useContactDisplayInfo({ phoneNumberRemote, contact }: OtherParty
     ({ number, normalNumber }) => normalizePhoneNumber(normalNumber || number) === digits,
   );
   const contactPhoneNumberType = phone?.type ?? '';
-  const callDisplayPhoneNumber = formatPhoneNumber(phoneNumberRemote);
+  const callDisplayPhoneNumber =
+    formatPhoneNumber(phoneNumberRemote) || translate('App.clir_calling_line_identification_restriction');
 
   return {
     contactDisplayName,

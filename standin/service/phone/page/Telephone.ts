@@ -67,13 +67,14 @@ export class Telephone {
     this.#agent.start();
   }
 
-  async call(number: string): Promise<void> {
+  async call(number: string, { isWithheld = false } = {}): Promise<void> {
     this.#change({ call: { party: number, step: 'calling', isHeld: false }, outcome: '' });
     try {
       // A user of the program is told of the call before it comes.
       const { transactionId, target } = await this.#post<{ transactionId: string; target: string }>('/phone/call', {
         from: this.number,
         to: number,
+        isWithheld,
       });
       this.#agent?.call(target, { ...this.#createMedia(), extraHeaders: [`X-zelvo-uuid: ${transactionId}`] });
     } catch {

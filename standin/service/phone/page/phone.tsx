@@ -53,9 +53,10 @@ function Phone({ telephone }: { telephone: Telephone }) {
 
 function Dialer({ telephone }: { telephone: Telephone }) {
   const [number, setNumber] = useState(FIRST_USER_NUMBER);
+  const [isWithheld, setIsWithheld] = useState(false);
   const onSubmit = (event: FormEvent) => {
     event.preventDefault();
-    void telephone.call(number);
+    void telephone.call(number, { isWithheld });
   };
   return (
     <form className="actions" onSubmit={onSubmit}>
@@ -68,6 +69,10 @@ function Dialer({ telephone }: { telephone: Telephone }) {
       <button type="submit" disabled={!telephone.state.isRegistered || !number}>
         Call
       </button>
+      <label className="option">
+        <input type="checkbox" checked={isWithheld} onChange={(event) => setIsWithheld(event.target.checked)} />
+        Withhold my number
+      </label>
     </form>
   );
 }
