@@ -17,7 +17,7 @@ const tile = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1024 1024">
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage();
-const [onLight, onDark, onTile] = await Promise.all([logo, logoOnDark, tile].map(draw));
+const [onLight, onDark, onTile] = await Promise.all([draw(logo), draw(logoOnDark), draw(tile)]);
 await browser.close();
 
 await writeFile(

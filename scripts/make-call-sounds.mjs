@@ -29,6 +29,9 @@ const MELODY = [
   { atS: 1.44, pitch: 880, side: 0.3 },
 ];
 
+/** @typedef {(timeS: number, side: number) => number} Sound The level at a time; `side` is -1 for left, 1 for right. */
+
+/** @type {(pitch: number, timeS: number) => number} */
 const strike = (pitch, timeS) =>
   timeS < 0
     ? 0
@@ -39,17 +42,19 @@ const strike = (pitch, timeS) =>
         0,
       );
 
+/** @type {Sound} */
 const playMelody = (timeS, side) =>
   MELODY.reduce((sum, note) => sum + strike(note.pitch, timeS - note.atS) * (1 + side * note.side), 0);
 
+/** @type {Sound} */
 const ringtone = (timeS, side) =>
   0.3 * (playMelody(timeS, side) + 0.22 * playMelody(timeS - 0.24, -side) + 0.08 * playMelody(timeS - 0.48, side));
 
 /** What a caller hears in most of Europe: 425 Hz, one second in five. */
-const ringback = (timeS) =>
+const ringback = (/** @type {number} */ timeS) =>
   0.25 * Math.max(0, Math.min(timeS / 0.01, (1 - timeS) / 0.01, 1)) * Math.sin(2 * Math.PI * 425 * timeS);
 
-function render(sound, durationS, channels) {
+function render(/** @type {Sound} */ sound, /** @type {number} */ durationS, /** @type {number} */ channels) {
   const samples = new Int16Array(durationS * SAMPLE_RATE * channels);
   for (let index = 0; index < samples.length; index += 1) {
     const timeS = Math.floor(index / channels) / SAMPLE_RATE;
@@ -59,6 +64,10 @@ function render(sound, durationS, channels) {
   return samples;
 }
 
+/**
+ * @param {string} name
+ * @param {{ sound: Sound, durationS: number, channels: number, kilobits: number }} recording
+ */
 function encode(name, { sound, durationS, channels, kilobits }) {
   const mode = channels === 1 ? 'm' : 'j';
   execFileSync(

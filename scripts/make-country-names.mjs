@@ -8,7 +8,10 @@ import { importSource } from './import-source.mjs';
 const NAMELESS = ['BV', 'HM'];
 /** The user meets them, as the country of a number for instance, but cannot choose them. */
 const ONLY_NAMED = ['AC', 'BJ', 'BF', 'CM', 'IC', 'EA', 'CI', 'DG', 'GH', 'ML', 'MA', 'NG', 'PR', 'TG', 'TA'];
-/** Where the program has its own way to write a name. */
+/**
+ * The names that the program writes in its own way.
+ * @type {Record<string, Record<string, string>>}
+ */
 const OWN_NAMES = {
   EN: {},
   FR: { HK: 'R.A.S. Chinoise de Hong Kong', MM: 'Myanmar', SX: 'Saint-Martin (partie Néerlandaise)' },

@@ -1,27 +1,32 @@
 import { spawn } from 'node:child_process';
 import { installChromium, installPackages } from './machine.mjs';
 
-const STEPS = {
-  'Format and lint': 'biome check --error-on-warnings',
-  Types: 'tsc',
-  'Tests, build and journeys': 'vitest run --reporter=dot --silent=passed-only',
-};
+/** A step that is not live prints its output only when it fails. */
+const STEPS = [
+  { name: 'Format and lint', command: 'biome check --error-on-warnings', isLive: false },
+  { name: 'Types', command: 'tsc', isLive: false },
+  {
+    name: 'Tests, build and journeys',
+    command: 'vitest run --reporter=dot --reporter=./scripts/second-tries-reporter.mjs --silent=passed-only',
+    isLive: true,
+  },
+];
 
-/** Runs one step. What it prints is only worth reading when it fails. */
-async function runStep(/** @type {string} */ name, /** @type {string} */ command) {
+async function runStep(/** @type {(typeof STEPS)[number]} */ { name, command, isLive }) {
   const startedAt = Date.now();
-  const colour = process.stdout.isTTY ? { FORCE_COLOR: '1' } : {};
+  const env = { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) };
+  const output = isLive ? 'inherit' : 'pipe';
   // Under npm the packages' programs are on the path; a shell finds them on every system.
-  const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'], env: { ...process.env, ...colour } });
-  let output = '';
+  const child = spawn(command, { shell: true, stdio: ['ignore', output, output], env });
+  let printed = '';
   for (const stream of [child.stdout, child.stderr]) {
-    stream.setEncoding('utf8').on('data', (text) => {
-      output += text;
+    stream?.setEncoding('utf8').on('data', (text) => {
+      printed += text;
     });
   }
   const hasPassed = await new Promise((resolve) => child.once('close', (code) => resolve(code === 0)));
   const seconds = ((Date.now() - startedAt) / 1000).toFixed(1);
-  console.log(hasPassed ? `✓ ${name} (${seconds} s)` : `${output}\n✗ ${name} (${seconds} s)`);
+  console.log(hasPassed ? `✓ ${name} (${seconds} s)` : `${printed}\n✗ ${name} (${seconds} s)`);
   return hasPassed;
 }
 
@@ -29,8 +34,9 @@ await installPackages();
 await installChromium();
 
 console.log('Checks format, lint and types, builds the program and runs all tests...');
-const names = Object.keys(STEPS);
-const results = await Promise.all(Object.entries(STEPS).map(([name, command]) => runStep(name, command)));
-const failed = names.filter((_name, index) => !results[index]);
+const failed = [];
+for (const step of STEPS) {
+  if (!(await runStep(step))) failed.push(step.name);
+}
 console.log(failed.length === 0 ? 'All passed.' : `Failed: ${failed.join('; ')}.`);
 process.exit(failed.length === 0 ? 0 : 1);
