@@ -1,4 +1,14 @@
-// TODO: not built yet.
+import { PageViewTracker } from '#components/error-page/PageViewTracker.tsx';
+import { PageSettingsWrapper } from '#components/page-settings/PageSettingsWrapper.tsx';
+import { SettingsBillingCreditCardManagement } from './settings-billing/SettingsBillingCreditCardManagement.tsx';
+import { SettingsBillingReceipts } from './settings-billing/SettingsBillingReceipts.tsx';
+
 export default function SettingsBillingPage() {
-  return null;
+  return (
+    <PageSettingsWrapper>
+      <SettingsBillingCreditCardManagement />
+      <SettingsBillingReceipts />
+      <PageViewTracker />
+    </PageSettingsWrapper>
+  );
 }

@@ -64,14 +64,14 @@ function Content({ type, loading = false, onRequestClose, onSubmit }: Omit<Props
   }
 
   return (
-    <Dialog className={styles.dialog}>
+    <Dialog>
       <ModalHeader
         title={texts.title}
         className={styles.header}
         isCloseButtonDisabled={loading}
         onCloseButtonClick={() => onRequestClose?.()}
       />
-      <ModalBody className={styles.body} tabIndex={0}>
+      <ModalBody className={styles.body}>
         <p>{texts.description}</p>
         {isOffer && plans.length === 2 && (
           <PremiumPlanSelector plans={plans} selectedPeriod={period} setSelectedPeriod={setChosenPeriod} />

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useIntl } from 'react-intl';
+import { PageSettingsRetryWarning } from '#components/page-settings/PageSettingsRetryWarning.tsx';
+import { isCreditCardExpired, padTwoDigits } from '#core/billing/credit-cards/cardRules.ts';
+import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from '#core/billing/credit-cards/operations.ts';
+import { selectCreditCardsStatus, selectSortedCreditCards } from '#core/billing/credit-cards/selectors.ts';
+import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
+import { AppRoute } from '#core/constants/routes.ts';
+import { translate } from '#core/intl.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useUserCapabilities } from '#core/user/capabilities.ts';
+import { CreditCard } from '#ui/credit-card/CreditCard.tsx';
+import { showErrorToast } from '#ui/toast/toastNotifications.ts';
+import { CreditCardAddNew } from '../payments/CreditCardAddNew.tsx';
+import { CreditCardLoading } from '../payments/CreditCardLoading.tsx';
+import styles from './SavedCards.module.css';
+
+export function SavedCards({ isSavingCard }: { isSavingCard: boolean }) {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector(selectCreditCardsStatus);
+  const cards = useAppSelector(selectSortedCreditCards);
+
+  const tellFailure = useEffectEvent(() => {
+    // A card that could not be added has its own message.
+    if (isSavingCard) return;
+    showErrorToast({ heading: translate('Notifications.Toast.title_error'), message: translate('Errors.oops') });
+  });
+  useEffect(() => {
+    if (status === RequestStatus.IDLE) void dispatch(fetchCreditCards());
+    if (status === RequestStatus.FAILED) tellFailure();
+  }, [dispatch, status]);
+
+  return (
+    <>
+      {status === RequestStatus.FAILED && cards.length === 0 && (
+        <PageSettingsRetryWarning onClickRetry={() => dispatch(fetchCreditCards())} />
+      )}
+      <div className={styles.cards}>
+        {status === RequestStatus.LOADING ? (
+          <CreditCardLoading skeletonCount={cards.length} />
+        ) : (
+          cards.map((card) => <SavedCard key={card.methodId} card={card} />)
+        )}
+        <CreditCardAddNew callbackRoute={AppRoute.SETTINGS_BILLING} hasAddCreditCardLimit />
+      </div>
+    </>
+  );
+}
+
+function SavedCard({ card }: { card: CreditCardInfo }) {
+  const dispatch = useAppDispatch();
+  const { formatMessage } = useIntl();
+  const { isUserB2B } = useUserCapabilities();
+  const { methodId: paymentMethodId, expiryMonth: month, expiryYear: year } = card;
+
+  const remove = {
+    children: formatMessage({ id: 'Purchase.CreditCard.button_remove_card' }),
+    onClick: () => dispatch(deleteCreditCard({ paymentMethodId })),
+  };
+  const setAsDefault = {
+    children: formatMessage({ id: 'Purchase.CreditCard.button_set_as_default' }),
+    onClick: () => dispatch(setAsDefaultCreditCard({ paymentMethodId })),
+  };
+  const actions = isCreditCardExpired({ month, year }) ? [remove] : [remove, setAsDefault];
+
+  return (
+    <CreditCard
+      cardType={card.brand}
+      last4={card.last4}
+      expiry={{ month: padTwoDigits(month), year: padTwoDigits(year) }}
+      texts={{
+        default: formatMessage({ id: 'Purchase.CreditCard.badge_default' }),
+        expired: formatMessage({ id: 'Purchase.CreditCard.badge_expired' }),
+      }}
+      variant={isUserB2B ? 'variant02' : 'variant01'}
+      size="small"
+      showDefaultCardLozenge
+      isDefault={card.default}
+      walletType={card.wallet}
+      actions={card.default ? [] : actions}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { FormattedMessage } from 'react-intl';
+import { cancelRenewalPeriodChange } from '#core/billing/plans-and-offers/renewalPeriod.ts';
+import { selectPlansAndOffersStatuses } from '#core/billing/plans-and-offers/selectors.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { InfoAlert } from '#ui/info-alert/InfoAlert.tsx';
+import { Modal } from '#ui/modal/Modal.tsx';
+import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
+import styles from './PlanDetailsCard.module.css';
+
+type Props = { nextRenewalPeriod: number; subscriptionId: string };
+
+/** Tells of a change of the renewal period that waits for the next renewal, and lets the user take it back. */
+export function SettingsPlansRenewalChangeInfo({ nextRenewalPeriod, subscriptionId }: Props) {
+  const [isCancelling, setIsCancelling] = useState(false);
+  const period = <FormattedMessage id="RenewalPeriod.period" values={{ period: nextRenewalPeriod }} />;
+
+  return (
+    <>
+      <InfoAlert className={styles.notice}>
+        <FormattedMessage id="RenewalPeriod.card_info" values={{ period }} />{' '}
+        <button type="button" className={styles.link} onClick={() => setIsCancelling(true)}>
+          <FormattedMessage id="RenewalPeriod.button_cancel" />
+        </button>
+      </InfoAlert>
+      <ModalsRenewalPeriodCancellation
+        isOpen={isCancelling}
+        onClose={() => setIsCancelling(false)}
+        subscriptionId={subscriptionId}
+      />
+    </>
+  );
+}
+
+type ModalProps = { isOpen: boolean; onClose: () => void; subscriptionId: string };
+
+function ModalsRenewalPeriodCancellation({ isOpen, onClose, subscriptionId }: ModalProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(selectPlansAndOffersStatuses).cancelChangeDuration === RequestStatus.LOADING;
+
+  async function confirm() {
+    await dispatch(cancelRenewalPeriodChange({ subscriptionId }));
+    onClose();
+  }
+
+  return (
+    <Modal isOpen={isOpen} onClose={onClose}>
+      <PopupVertical size="large">
+        <PopupVertical.Header>
+          <PopupVertical.Heading>
+            <FormattedMessage id="Modals.RenewalPeriodCancellation.title" />
+          </PopupVertical.Heading>
+        </PopupVertical.Header>
+        <PopupVertical.Body>
+          <FormattedMessage id="Modals.RenewalPeriodCancellation.description" />
+        </PopupVertical.Body>
+        <PopupVertical.Footer>
+          <Button variant="ghost" colorScheme="black" size="large" onClick={onClose}>
+            <FormattedMessage id="Modals.RenewalPeriodCancellation.button_cancel" />
+          </Button>
+          <Button size="large" loading={isLoading} onClick={confirm}>
+            <FormattedMessage id="Modals.RenewalPeriodCancellation.button_confirm" />
+          </Button>
+        </PopupVertical.Footer>
+      </PopupVertical>
+    </Modal>
+  );
+}
