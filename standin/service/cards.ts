@@ -1,13 +1,25 @@
 import type { PaymentMethodType } from '#core/billing/credit-cards/types.ts';
-import { AppRoute } from '#core/constants/routes.ts';
-import type { AnonymousRequests, Context, Requests } from './requests.ts';
+import { PUBLIC_KEY, type TokenizedCard, takeEntry } from './card-provider/provider.ts';
+import { getCardBehaviour } from './card-provider/testCards.ts';
+import { type AnonymousRequests, type Context, Refusal, type Requests } from './requests.ts';
 
-function setDefaultCard({ creditCards }: Context['account']['billing'], paymentMethodId: string) {
+type Billing = Context['account']['billing'];
+
+function setDefaultCard({ creditCards }: Billing, paymentMethodId: string) {
   for (const card of creditCards) card.default = card.methodId === paymentMethodId;
 }
 
+type Addition = { isDefaultCreditCard: boolean; wallet?: PaymentMethodType };
+
+function saveCard(billing: Billing, card: TokenizedCard, { isDefaultCreditCard, wallet }: Addition): string {
+  const methodId = crypto.randomUUID();
+  billing.creditCards.push({ ...card, methodId, default: false, created: new Date().toISOString(), wallet });
+  if (isDefaultCreditCard) setDefaultCard(billing, methodId);
+  return methodId;
+}
+
 export const cardRequests: Requests = {
-  'GET /mobile/purchase/authenticated/config/external-payment-provider': () => ({ checkoutPublicKey: 'public-key' }),
+  'GET /mobile/purchase/authenticated/config/external-payment-provider': () => ({ checkoutPublicKey: PUBLIC_KEY }),
   'POST /mobile/purchase/payment-session/create': () => ({
     id: crypto.randomUUID(),
     token: crypto.randomUUID(),
@@ -16,33 +28,28 @@ export const cardRequests: Requests = {
   /** Where a bank asks the owner of the card to confirm. */
   'POST /mobile/purchase/authenticated/credit-card/create-confirmation-url': (
     { token }: { token: string },
-    { service, headers },
+    { service: { cardProvider, origin }, account, headers },
   ) => {
-    const query = new URLSearchParams({ token, page: headers.origin ?? '' });
-    return { redirectConfirmationURL: `${service.origin}/card-confirmation?${query}` };
+    const card = takeEntry(cardProvider.typedCards, token);
+    const { needsNoConfirmation, refusesAdditionWith: paymentResponseCode } = getCardBehaviour(card);
+    if (paymentResponseCode)
+      throw new Refusal(209, { code: 'payment-declined', additionalInfo: { paymentResponseCode } });
+    if (needsNoConfirmation) {
+      saveCard(account.billing, card, { isDefaultCreditCard: true });
+      return { redirectConfirmationURL: '' };
+    }
+    const id = crypto.randomUUID();
+    cardProvider.confirmations.set(id, { card, returnOrigin: headers.origin ?? '' });
+    return { redirectConfirmationURL: `${origin}/card-confirmation?id=${id}` };
   },
 
   'GET /mobile/purchase/authenticated/credit-card/list': (_query, { account: { billing } }) => ({
     creditCards: billing.creditCards,
   }),
   'POST /mobile/purchase/authenticated/credit-card/add-new': (
-    { isDefaultCreditCard, wallet }: { isDefaultCreditCard: boolean; wallet: PaymentMethodType },
-    { account: { billing } },
-  ) => {
-    const paymentMethodId = crypto.randomUUID();
-    billing.creditCards.push({
-      methodId: paymentMethodId,
-      brand: 'Visa',
-      last4: '1881',
-      expiryMonth: 8,
-      expiryYear: new Date().getFullYear() + 4,
-      default: false,
-      created: new Date().toISOString(),
-      wallet,
-    });
-    if (isDefaultCreditCard) setDefaultCard(billing, paymentMethodId);
-    return { paymentMethodId };
-  },
+    { sid, ...addition }: Addition & { sid: string },
+    { service, account },
+  ) => ({ paymentMethodId: saveCard(account.billing, takeEntry(service.cardProvider.confirmedCards, sid), addition) }),
   'POST /mobile/purchase/authenticated/credit-card/delete-card': (
     { paymentMethodId }: { paymentMethodId: string },
     { account: { billing } },
@@ -58,12 +65,6 @@ export const cardRequests: Requests = {
 };
 
 export const paymentPages: AnonymousRequests = {
-  'GET /card-confirmation': ({ token, page }: { token: string; page: string }) => {
-    const confirmed = `${page}${AppRoute.CHECKOUT_SUCCESS}?cko-session-id=${encodeURIComponent(token)}`;
-    const html = `<!doctype html><title>Your bank</title><h1>Is it you who adds this card?</h1>
-      <p><a href="${confirmed}">Yes</a> <a href="${page}${AppRoute.CHECKOUT_FAILURE}">No</a></p>`;
-    return new Response(html, { headers: { 'content-type': 'text/html' } });
-  },
   'GET /receipts/*': (_query, { url }) =>
     new Response(`Receipt ${url.pathname.split('/').at(-1)}`, { headers: { 'content-type': 'text/plain' } }),
 };

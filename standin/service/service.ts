@@ -4,6 +4,7 @@ import { buffer } from 'node:stream/consumers';
 import { createDemoAccount } from './accounts.ts';
 import { billingRequests } from './billing.ts';
 import { callRequests } from './calls.ts';
+import { cardProviderRequests } from './card-provider/provider.ts';
 import { cardRequests, paymentPages } from './cards.ts';
 import { categoryRequests } from './categories.ts';
 import { contactRequests } from './contacts.ts';
@@ -16,6 +17,7 @@ import { messageRequests } from './messages.ts';
 import { phoneRequests } from './phone/requests.ts';
 import { playbookRequests } from './playbooks.ts';
 import { powerDialerRequests } from './powerDialer.ts';
+import { purchaseRequests } from './purchases.ts';
 import { pushChannelRequests } from './pushChannel.ts';
 import { pushAnything, pushRequests } from './pushes.ts';
 import { recordingRequests } from './recordings.ts';
@@ -36,6 +38,7 @@ const anonymousRequests: AnonymousRequests = {
   ...fileRequests,
   ...recordingRequests,
   ...paymentPages,
+  ...cardProviderRequests,
   ...pushAnything,
   ...pushChannelRequests,
   ...phoneRequests,
@@ -49,6 +52,7 @@ const requests: Requests = {
   ...categoryRequests,
   ...billingRequests,
   ...cardRequests,
+  ...purchaseRequests,
   ...contactRequests,
   ...integrationRequests,
   ...callRequests,

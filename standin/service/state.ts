@@ -1,4 +1,5 @@
 import type { Account } from './accounts.ts';
+import { createCardProvider } from './card-provider/provider.ts';
 import type { StoredFile } from './files.ts';
 import { type Call, findCall, onPartyLeft } from './sip/calls.ts';
 import { SipServer } from './sip/SipServer.ts';
@@ -44,6 +45,7 @@ export interface ServiceState {
   files: Map<string, StoredFile>;
   /** How long a recording takes to be transcribed, or a transcript to be evaluated. */
   processingTimeMs: number;
+  cardProvider: ReturnType<typeof createCardProvider>;
   sip: SipServer;
   calls: Call[];
   /** By the id that the program got for it. */
@@ -64,6 +66,7 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     unsubscribedTokens: new Set(),
     files: new Map(),
     processingTimeMs: 4000,
+    cardProvider: createCardProvider(),
     sip: new SipServer({
       findCall: (invite) => findCall(state, invite),
       onPartyLeft: (party) => onPartyLeft(state, party),

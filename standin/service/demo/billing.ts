@@ -25,6 +25,12 @@ export const NUMBER_PLANS = [
   { productId: 'number-12', month: 12 },
 ];
 
+/** What a number costs with a German card. */
+export const GERMAN_NUMBER_PLANS = NUMBER_PLANS.map(({ productId, month }) => ({
+  productId: `${productId}-de`,
+  month,
+}));
+
 const EUR = { currencyCode: 'EUR' };
 export const PRICES: ListedPrice[] = [
   { productId: 'credits-5', price: 5.99, ...EUR },
@@ -36,6 +42,9 @@ export const PRICES: ListedPrice[] = [
   { productId: 'number-1', price: 6.99, months: 1, ...EUR },
   { productId: 'number-3', price: 18.99, months: 3, ...EUR },
   { productId: 'number-12', price: 59.99, months: 12, ...EUR },
+  { productId: 'number-1-de', price: 7.99, months: 1, ...EUR },
+  { productId: 'number-3-de', price: 21.99, months: 3, ...EUR },
+  { productId: 'number-12-de', price: 69.99, months: 12, ...EUR },
 ];
 
 /** Each purchase has its own `series` of invoice numbers. The newest receipt comes first. */
@@ -87,6 +96,8 @@ export const createBilling = (origin: string, categories: Category[]) => ({
   /** The numbers that may pay their messages with credits. */
   smsForCredits: [] as string[],
   creditCards: createCreditCards(),
+  /** Every payment since the service started. */
+  charges: [] as { paymentMethodId: string; productId: string; price: number }[],
   userOffer: undefined as UserOffer | undefined,
   /** The premium plans that this account can buy; a business has none. */
   offers: [] as AvailableOffer[],
