@@ -43,7 +43,7 @@ test('a page that does not exist leads home, with the menus at hand', async () =
   await expect.element(screen.getByRole('heading', { name: 'Page not found' })).toBeVisible();
   await expect.element(screen.getByRole('button', { name: 'My account' })).toBeVisible();
   await screen.getByRole('button', { name: 'Homepage' }).click();
-  await expect.element(screen.getByRole('heading', { name: 'Calls' })).toBeVisible();
+  await expect.element(screen.getByRole('link', { name: 'Calls' })).toHaveAttribute('aria-current', 'page');
 });
 
 test.each([
