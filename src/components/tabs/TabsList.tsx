@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { classNames } from '#ui/classNames.ts';
 import { useTabsContext } from './TabsContext.ts';
 import styles from './TabsList.module.css';
@@ -9,16 +9,20 @@ type Props = {
   children: ReactNode;
   className?: string;
   ariaLabel?: string;
+  /** When false, the first tab leaves the focus where it is, for instance in the list that opened the tabs. */
+  autoFocus?: boolean;
 };
 
-export function TabsList({ children, className, ariaLabel }: Props) {
+export function TabsList({ children, className, ariaLabel, autoFocus = true }: Props) {
   const { selectedValue, triggerRefs } = useTabsContext();
   const [underline, setUnderline] = useState<{ left: number; width: number }>();
   const onKeyDown = useTabsArrowKeyNavigation();
+  const focusedValue = useRef(autoFocus ? undefined : selectedValue);
 
   // Before the effects of the panels, so that a field in one of them can take the focus over.
   useLayoutEffect(() => {
-    triggerRefs.get(selectedValue)?.focus({ preventScroll: true });
+    if (focusedValue.current !== selectedValue) triggerRefs.get(selectedValue)?.focus({ preventScroll: true });
+    focusedValue.current = selectedValue;
   }, [triggerRefs, selectedValue]);
 
   useLayoutEffect(() => {

@@ -1,5 +1,57 @@
-import { PageTitle } from './PageTitle.tsx';
+import { useEffect } from 'react';
+import { loadCallLogs } from '#core/calls/operations.ts';
+import {
+  selectActiveCallLog,
+  selectCallLogs,
+  selectCallLogsStatuses,
+  selectUnseenCallsCount,
+} from '#core/calls/selectors.ts';
+import { setActiveCallLogId, setAllCallLogsAsSeen, setDeleteCallLogStatus } from '#core/calls/state.ts';
+import { translate } from '#core/intl.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
+import { CallsInfoMain } from './call-details/CallsInfoMain.tsx';
+import { CallsListMain } from './call-history/CallsListMain.tsx';
+import { PageEmptyStateCalls, PageUnFocusedStateCalls } from './call-history/pageStates.tsx';
+import { CommunicationPage } from './page/CommunicationPage.tsx';
 
+/** The call history. Its first page is loaded after the login, the others when the list's end comes into view. */
 export default function CallsPage() {
-  return <PageTitle id="SubHeader.Common.calls" />;
+  const dispatch = useAppDispatch();
+  const { fetchCallLogs, deleteCallLog } = useAppSelector(selectCallLogsStatuses);
+  const hasCalls = useAppSelector((state) => selectCallLogs(state).length > 0);
+  const unseenCount = useAppSelector(selectUnseenCallsCount);
+  const selectedCallLog = useAppSelector(selectActiveCallLog);
+
+  useEffect(() => {
+    if (fetchCallLogs === RequestStatus.SUCCEEDED && unseenCount > 0) dispatch(setAllCallLogsAsSeen());
+  }, [dispatch, fetchCallLogs, unseenCount]);
+
+  useEffect(() => {
+    if (deleteCallLog !== RequestStatus.SUCCEEDED) return;
+    // The list then drops the selection of the deleted call. Another call may have been selected meanwhile, and stays.
+    dispatch(setDeleteCallLogStatus(RequestStatus.IDLE));
+    showSuccessToast({ message: translate('CallsPage.Notifications.delete_call_log_success_message') });
+  }, [dispatch, deleteCallLog]);
+
+  useEffect(() => () => void dispatch(setActiveCallLogId('')), [dispatch]);
+
+  return (
+    <CommunicationPage
+      titleId="SubHeader.Common.calls"
+      status={fetchCallLogs}
+      hasItems={hasCalls}
+      onRetry={() => dispatch(loadCallLogs())}
+      emptyState={<PageEmptyStateCalls />}
+      list={<CallsListMain />}
+      details={
+        selectedCallLog ? (
+          <CallsInfoMain key={selectedCallLog.id} callLog={selectedCallLog} />
+        ) : (
+          <PageUnFocusedStateCalls />
+        )
+      }
+    />
+  );
 }
