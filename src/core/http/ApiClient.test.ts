@@ -79,6 +79,12 @@ test('a refused token ends the session, and leaves what belongs to the device', 
   expect(replacePage).toHaveBeenCalledWith('/');
 });
 
+test('a 401 from a host that got no token leaves the user signed in', async () => {
+  server.willAnswer({ status: 401 });
+  await expect(client.request({ url: `${server.origin}/files/1.mp3` })).rejects.toMatchObject({ status: 401 });
+  expect(localStorage.getItem('accessToken')).not.toBeNull();
+});
+
 test('a handled failure that we know nothing of is reported, and no other', async () => {
   const captureMessage = vi.spyOn(sentryService, 'captureMessage');
   server.willAnswer(

@@ -76,7 +76,7 @@ export class ApiClient {
 
       const transportError = parseHttpError(error);
       if (axios.isAxiosError(error) && error.response) {
-        if (error.response.status === HttpStatus.UNAUTHORIZED) resetSession();
+        if (error.response.status === HttpStatus.UNAUTHORIZED && concernsSession(error.response)) resetSession();
         if (error.response.status === HttpStatus.EXCEPTION_ERROR)
           reportUnknownCode(error.response, transportError.code);
       }
@@ -84,6 +84,9 @@ export class ApiClient {
     }
   }
 }
+
+/** Another host that refuses a request, such as one for an expired link, says nothing about the user's session. */
+const concernsSession = ({ config }: AxiosResponse) => Boolean(config.baseURL) || config.headers.has('Authorization');
 
 /** A handled failure that this program has neither a code nor a description for tells us what it still has to learn. */
 function reportUnknownCode({ config, data, headers, status }: AxiosResponse<unknown>, code: string): void {
