@@ -7,13 +7,14 @@ import { afterAll, inject, vi } from 'vitest';
 import { startApplication } from '#host/start.ts';
 import { desk } from '#standin/desktop/desk.ts';
 import { startService } from '#standin/service/service.ts';
+import { redirectUsualOrigin, USUAL_ORIGIN } from '#standin/service/usualAddress.ts';
 
 /**
  * Starts the whole program as a user would, with a service of its own: once for each file of journeys, before its
  * tests. Gives the window's page, the service, and `desk`, the desktop around the window.
  */
 export async function startProgram() {
-  const service = await startService({ port: 0 });
+  const service = await startService({ port: 0, publicOrigin: USUAL_ORIGIN });
   const profile = await mkdtemp(join(tmpdir(), 'journey-'));
   const hasExited = vi.fn();
   Object.assign(desk, {
@@ -22,8 +23,7 @@ export async function startProgram() {
     exit: hasExited,
     chromiumArgs: [
       '--remote-debugging-port=0',
-      // The page asks the usual address of the local service.
-      `--host-resolver-rules=MAP 127.0.0.1:4780 ${new URL(service.origin).host}`,
+      redirectUsualOrigin(service),
       '--use-fake-device-for-media-stream',
       '--accept-lang=en',
     ],

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { setTimeout as wait } from 'node:timers/promises';
+import type { Account } from './accounts.ts';
 import { recordConversation } from './demo/conversation.ts';
 import { findSessionByToken } from './headers.ts';
 import { type AnonymousRequests, Refusal } from './requests.ts';
@@ -18,12 +19,8 @@ function answerAudio(audio: Uint8Array<ArrayBuffer>, type: string, range = ''): 
   return new Response(part, { status: 206, headers: { ...headers, 'content-range': place } });
 }
 
-function findCall({ accounts }: ServiceState, address: string) {
-  for (const account of accounts) {
-    const call = account.callLogs.find(({ callRecording }) => callRecording.link === address);
-    if (call) return { account, call };
-  }
-}
+const findCall = ({ callLogs }: Account, address: string) =>
+  callLogs.find(({ callRecording }) => callRecording.link === address);
 
 const findVoicemail = ({ accounts }: ServiceState, address: string) =>
   accounts.flatMap(({ voicemails }) => voicemails).find(({ url }) => url === address);
@@ -32,13 +29,11 @@ const findVoicemail = ({ accounts }: ServiceState, address: string) =>
 export const recordingRequests: AnonymousRequests = {
   'GET /call-recordings/*': (_query, { service, url, headers }) => {
     const address = service.origin + url.pathname;
-    const recorded = findCall(service, address);
-    if (recorded) {
-      const { account } = findSessionByToken(headers, service);
-      const isAvailable = recorded.call.callRecording.accessStatus === 'AVAILABLE';
-      if (account !== recorded.account || !isAvailable) throw new Refusal(403);
-    }
-    const seconds = recorded?.call.duration ?? findVoicemail(service, address)?.audioLength ?? 12;
+    // The demo users' calls have the same ids, and so the same addresses.
+    const isCall = service.accounts.some((account) => findCall(account, address));
+    const call = isCall ? findCall(findSessionByToken(headers, service).account, address) : undefined;
+    if (isCall && call?.callRecording.accessStatus !== 'AVAILABLE') throw new Refusal(403);
+    const seconds = call?.duration ?? findVoicemail(service, address)?.audioLength ?? 12;
     return answerAudio(recordConversation(seconds), 'audio/wav', headers.range);
   },
 

@@ -66,8 +66,11 @@ const requests: Requests = {
   ...pushRequests,
 };
 
-/** The telephony service on this machine. It forgets all when it stops. */
-export async function startService({ port = 4780, onEmail = (_email: Email) => {} } = {}) {
+/**
+ * The telephony service on this machine. It forgets all when it stops. Its links begin with `publicOrigin`, for a browser
+ * that reaches it under another address than its own.
+ */
+export async function startService({ port = 4780, publicOrigin = '', onEmail = (_email: Email) => {} } = {}) {
   const state = createServiceState(onEmail);
   const interruptions = new Interruptions();
   const received: { name: string; body: unknown }[] = [];
@@ -107,12 +110,13 @@ export async function startService({ port = 4780, onEmail = (_email: Email) => {
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, '127.0.0.1', resolve);
   });
-  state.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  state.origin = publicOrigin || origin;
   state.accounts.push(createDemoAccount(state.origin));
   await state.sip.start(server);
 
   return {
-    origin: state.origin,
+    origin,
     /** For channels of web sockets, which begin with its event "upgrade". */
     server,
     state,

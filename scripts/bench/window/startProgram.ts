@@ -7,8 +7,9 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
 import { startService } from '#standin/service/service.ts';
+import { redirectUsualOrigin, USUAL_ORIGIN } from '#standin/service/usualAddress.ts';
 
-export const service = await startService({ port: 0 });
+export const service = await startService({ port: 0, publicOrigin: USUAL_ORIGIN });
 export const [account] = service.state.accounts;
 
 /** Chromium writes it into its profile as soon as it can be spoken to. */
@@ -32,7 +33,7 @@ export async function startProgram(pageFolder: string, profile: string) {
       PAGE_FOLDER: pageFolder,
       CHROMIUM_FLAGS: [
         '--remote-debugging-port=0',
-        `--host-resolver-rules=MAP 127.0.0.1:4780 ${new URL(service.origin).host}`,
+        redirectUsualOrigin(service),
         '--use-fake-device-for-media-stream',
         '--accept-lang=en',
       ].join(' '),

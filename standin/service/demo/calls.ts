@@ -12,7 +12,7 @@ export const CALL_TAGS: CallTagDefinition[] = [
 ];
 
 /** Calls nobody in the company, and everybody. */
-export const SPAM_NUMBER = '+33189997701';
+export const SPAM_NUMBER = '33189997701';
 
 const greeting = { greetingNumber: '+33757590001', greetingName: 'Accueil Quatrevent' };
 const recording = { accessStatus: 'AVAILABLE' };
@@ -39,13 +39,33 @@ const EVENTS: Partial<CallLog>[] = [
   { incoming: true, duration: 18, status: 'IVR', greeting },
   { incoming: true, duration: 228, status: 'ANSWER', callRecording: recording, callTagIds: ['tag-delivery'] },
   { incoming: true, duration: 97, status: 'ANSWER', isTransferredCall: true, transfereeNumber: '+33639981014' },
-  { incoming: true, duration: 0, status: 'UNKNOWN', secondPartyPhone: '+33365710977' },
+  { incoming: true, duration: 0, status: 'UNKNOWN', secondPartyPhone: '33365710977' },
   { incoming: false, duration: 1260, status: 'ANSWER', callRecording: { accessStatus: 'BLOCKED' } },
   { incoming: true, duration: 12, status: 'VMS', callTagIds: ['tag-complaint'] },
   { incoming: false, duration: 310, status: 'ANSWER', callRecording: { ...recording, transcriptionStatus: 'ERROR' } },
 ];
 
+/** What happened only once, just before the latest round of ordinary events. */
+const RARE_EVENTS: Partial<CallLog>[] = [
+  { secondPartyPhone: '33199000001', duration: 35, status: 'ANSWER' },
+  { secondPartyPhone: '33365710412', status: 'IVR', greeting: { ...greeting, callbackUserName: 'Joris Amblecourt' } },
+];
+
 export function createCallLogs(origin: string, contacts: SimpleContact[], count = 120): CallLog[] {
+  const callLogs = createOrdinaryCalls(origin, contacts, count);
+  const last = callLogs[EVENTS.length - 1];
+  if (!last) return callLogs;
+
+  const rareCalls = RARE_EVENTS.map((event, index) => {
+    const startedAt = addSeconds(last.startedAt, -60 * (index + 1));
+    const ids = { id: `call-log-rare-${index + 1}`, callId: `call-rare-${index + 1}` };
+    const endedAt = addSeconds(startedAt, (event.duration ?? 0) + 9);
+    return { ...last, ...ids, startedAt, endedAt, incoming: true, duration: 0, callRecording: {}, ...event };
+  });
+  return callLogs.toSpliced(EVENTS.length, 0, ...rareCalls);
+}
+
+function createOrdinaryCalls(origin: string, contacts: SimpleContact[], count: number): CallLog[] {
   const times = createPastTimes(count, Math.ceil(count / 24));
   return times.map((startedAt, index) => {
     const event = EVENTS[index % EVENTS.length];
@@ -56,7 +76,7 @@ export function createCallLogs(origin: string, contacts: SimpleContact[], count 
       id,
       callId: `call-${index + 1}`,
       categoryId: `category-${(index % 3) + 1}`,
-      secondPartyPhone: `+${contact?.phones?.[0]?.normalNumber}`,
+      secondPartyPhone: contact?.phones?.[0]?.normalNumber ?? '',
       startedAt,
       endedAt: addSeconds(startedAt, duration + 9),
       inboxLabel: 'UNKNOWN',

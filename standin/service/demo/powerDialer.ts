@@ -104,7 +104,7 @@ function adoptPastCalls(campaignId: string, callLogs: CallLog[]): StoredProspect
     if (!call) return [];
     const id = `${campaignId}-customer-${index + 1}`;
     call.b2bCampaign = { campaignId, campaignProspectId: id };
-    const phoneNumber = call.secondPartyPhone.replace(/^\+?/, '+');
+    const phoneNumber = `+${call.secondPartyPhone}`;
     return createProspect(id, { phoneNumber, isCompleted: true, ...tell(call) });
   });
 }
