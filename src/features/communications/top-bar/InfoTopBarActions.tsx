@@ -1,8 +1,8 @@
-import { IconName } from '#components/icon/IconName.ts';
 import type { Category } from '#core/categories/types.ts';
 import type { StoredContact } from '#core/contacts/types.ts';
 import { CallCTA, type CallGreeting } from '#core/sip/types.ts';
 import { testIdProps, testIds } from '#core/testIds.ts';
+import { MoreGlyph } from '#ui/glyphs/glyphs.ts';
 import { ActionButton } from './ActionButton.tsx';
 import { InfoTopBarActionsDropdown } from './dropdown/InfoTopBarActionsDropdown.tsx';
 import { useDropdown } from './dropdown/useDropdown.ts';
@@ -54,12 +54,9 @@ export function InfoTopBarActions({
         />
       )}
       {type === InfoTopBarPageType.PAGE_MESSAGES_GROUP && <InfoTopBarActionsGroupRecipients />}
-      <ActionButton
-        {...buttonProps}
-        iconName={IconName.MORE_VERTICAL}
-        labelId="General.Labels.more"
-        testId={testIds.infoTopBarActionsButtonMore}
-      />
+      <ActionButton {...buttonProps} labelId="General.Labels.more" testId={testIds.infoTopBarActionsButtonMore}>
+        <MoreGlyph />
+      </ActionButton>
       <InfoTopBarActionsDropdown
         isOpened={isOpened}
         type={type}

@@ -17,6 +17,7 @@ type Props = ComponentProps<typeof InfoTopBarActions> & {
 export function PartyTopBar({ hasSpamIcon, backButton, ...actionProps }: Props) {
   const { phoneNumberOrEmpty, contact, category } = actionProps;
   const { formatMessage } = useIntl();
+  const number = formatPhoneNumber(phoneNumberOrEmpty);
   const name = getPhoneNumberDisplayLabel({
     phoneNumberOrEmpty,
     contact,
@@ -38,7 +39,7 @@ export function PartyTopBar({ hasSpamIcon, backButton, ...actionProps }: Props) 
         </>
       )}
       middleCol={() => (
-        <InfoTopBarContent mainRow={name} additionalRow={contact && formatPhoneNumber(phoneNumberOrEmpty)} />
+        <InfoTopBarContent mainRow={name} additionalRow={contact && number !== name ? number : undefined} />
       )}
       rightCol={() => <InfoTopBarActions {...actionProps} />}
     />

@@ -1,6 +1,7 @@
 import { FormattedMessage } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
+import { IconSize } from '#components/icon/IconSize.ts';
 import type { MessageId } from '#core/intl.ts';
 import { MenuItem } from '#ui/menu/MenuItem.tsx';
 
@@ -29,7 +30,7 @@ export const InfoTopBarActionsDropdownItem = ({
     tabIndex={-1}
     size="small"
     colorScheme={iconName === IconName.DELETE ? 'destructive' : 'default'}
-    icon={<IconCommon name={iconName} />}
+    icon={<IconCommon name={iconName} size={IconSize.TINY} />}
     testId={propTestId}
     onClick={isDisabled ? undefined : onClick}
   >
