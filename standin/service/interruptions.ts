@@ -22,6 +22,11 @@ export class Interruptions {
     this.#add(name, () => Promise.reject(refusal));
   }
 
+  /** The next such request is not carried out, and gets this answer, as from a gateway or a damaged service. */
+  answerNext(name: RequestName, answer: Response) {
+    this.#add(name, () => Promise.resolve(answer));
+  }
+
   /** The next such request is carried out, but the connection breaks after the first byte of its answer. */
   cutNext(name: RequestName) {
     this.#add(name, async (answer) => {

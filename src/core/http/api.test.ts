@@ -38,6 +38,8 @@ test.each([
   },
   { endpoint: 'getAgain', answers: [{ status: 502 }, { status: 503 }], attempts: 2, outcome: { status: 503 } },
   { endpoint: 'getAgain', answers: [{ status: 209, body: { code: 'x' } }], attempts: 1, outcome: { code: 'x' } },
+  { endpoint: 'getAgain', answers: [{ status: 404 }], attempts: 1, outcome: { status: 404 } },
+  { endpoint: 'getAgain', answers: [{ status: 429 }], attempts: 1, outcome: { status: 429 } },
 ] as const)('$endpoint after $answers: $attempts attempts', async ({ endpoint, answers, attempts, outcome }) => {
   server.willAnswer(...answers);
   expect(await ask(endpoint)).toMatchObject(outcome);

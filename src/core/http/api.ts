@@ -2,7 +2,7 @@ import { type BaseQueryFn, createApi, retry } from '@reduxjs/toolkit/query/react
 import type { AxiosRequestConfig } from 'axios';
 import { rootApiClient } from './clients.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
-import { type ApiTransportError, isApiError, isRequestAbortedError } from './errors.ts';
+import { type ApiTransportError, isRequestAbortedError, isTransientFailure } from './errors.ts';
 import { UNREADABLE_ANSWER } from './readAnswer.ts';
 import { getSessionSignal } from './requestSteps.ts';
 
@@ -25,9 +25,7 @@ const apiBaseQuery: ApiBaseQuery = async (request, { signal }) => {
 
 /** Only what got no answer, or an answer that the service itself failed, is worth another attempt. */
 export function shouldRetryRequest(error: unknown, attempt: number, { maxRetries = 0 }: ApiExtraOptions = {}): boolean {
-  if (attempt > maxRetries || !isApiError(error) || isRequestAbortedError(error)) return false;
-  const { status } = error as ApiTransportError;
-  return status === undefined || status >= 500;
+  return attempt <= maxRetries && isTransientFailure(error) && !isRequestAbortedError(error);
 }
 
 /** A request that waits for its next attempt ends with its session, like those under way. */

@@ -12,6 +12,7 @@ export const HttpStatus = {
   REQUEST_FORBIDDEN: 403,
   /** The body is the code alone. */
   USER_BLOCKED: 423,
+  SERVER_ERROR: 500,
 } as const;
 
 type AnyRecord = Record<string, unknown>;
@@ -74,6 +75,10 @@ const readDescription = ({ description }: CodedError): string | undefined =>
 
 /** A request that got no answer, as in a bad network. */
 export const gotNoAnswer = (error: unknown): boolean => isApiError(error) && !('status' in error);
+
+/** A request that got no answer, or an answer that the service itself failed: another attempt may succeed. */
+export const isTransientFailure = (error: unknown): boolean =>
+  isApiError(error) && ((error as ApiTransportError).status ?? HttpStatus.SERVER_ERROR) >= HttpStatus.SERVER_ERROR;
 
 /** Makes of any failure (a rejected request, the body of an answer, a bare code, an exception) what a screen can show. */
 export function normalizeApiError(failure: unknown): ApiError {

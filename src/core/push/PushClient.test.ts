@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { DesktopBridge, PowerEvent } from '#host/bridge.ts';
+import { Refusal } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { loginUser } from '../session/login.ts';
@@ -88,24 +89,107 @@ test('a channel that is denied gets a new key, and nothing pushed meanwhile is l
   expect(isLoggedIn()).toBe(true);
 });
 
-test('a key that could not be renewed in a bad network is asked for again', async () => {
+/** Lets the fake clock run on by a second at a time, until the check holds. */
+const waitOnFakeClock = (check: () => void) =>
+  vi.waitFor(
+    () => {
+      vi.advanceTimersByTime(1000);
+      check();
+    },
+    { interval: 5, timeout: 4000 },
+  );
+
+const useFakeClock = () => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+
+function answerSubscriptions(count: number, createAnswer: () => Response) {
+  for (let index = 0; index < count; index += 1)
+    service.interruptions.answerNext('GET /v2/subscribe/*', createAnswer());
+}
+
+const RENEWAL = 'POST /mobile/renew-auth-key';
+
+test.each([
+  { trouble: 'a bad network', interrupt: () => service.interruptions.cutNext(RENEWAL) },
+  { trouble: 'a failure of the service', interrupt: () => service.interruptions.failNext(RENEWAL, new Refusal(500)) },
+])('a key that could not be renewed in $trouble is asked for again', async ({ interrupt }) => {
   const account = service.addAccount();
   const { expectName, signIn } = startProgram();
   await signIn(account);
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  useFakeClock();
   for (const session of service.state.sessions.values()) session.authKey = 'another one';
-  service.interruptions.cutNext('POST /mobile/renew-auth-key');
+  interrupt();
 
   rename(account, 'Ann');
-  await vi.waitFor(() => expect(countRequests('/renew-auth-key')).toBe(2));
-  await vi.waitFor(() => {
-    vi.advanceTimersByTime(30_000);
-    expect(countRequests('/renew-auth-key')).toBe(3);
-  });
+  await waitOnFakeClock(() => expect(countRequests('/renew-auth-key')).toBe(3));
 
   rename(account, 'Anna');
   await expectName('Anna');
   expect(isLoggedIn()).toBe(true);
+});
+
+test('a channel that denies the fresh key too gets the next one only after a pause', async () => {
+  const account = service.addAccount();
+  const { expectName, signIn } = startProgram();
+  await signIn(account);
+  useFakeClock();
+  const startedAt = performance.now();
+  answerSubscriptions(3, () => Response.json({ error: true, status: 403, message: 'Forbidden' }, { status: 403 }));
+
+  rename(account, 'Ann');
+  await vi.waitFor(() => expect(countRequests('/renew-auth-key')).toBeGreaterThan(1));
+  await waitOnFakeClock(() => expect(countRequests('/renew-auth-key')).toBeGreaterThan(2));
+  expect(performance.now() - startedAt).toBeGreaterThanOrEqual(30_000);
+
+  rename(account, 'Anna');
+  await expectName('Anna');
+});
+
+const html = { 'content-type': 'text/html' };
+
+test.each([
+  { answer: '502', createAnswer: () => new Response('Bad Gateway', { status: 502 }) },
+  { answer: '429', createAnswer: () => Response.json({ error: true, status: 429 }, { status: 429 }) },
+  { answer: '400', createAnswer: () => Response.json({ error: true, message: 'Invalid' }, { status: 400 }) },
+  { answer: 'a sign-in page', createAnswer: () => new Response('<html>Welcome</html>', { headers: html }) },
+  { answer: 'an empty record', createAnswer: () => Response.json({}) },
+])('a channel that is answered with $answer opens again, with what was pushed meanwhile', async ({ createAnswer }) => {
+  const account = service.addAccount();
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(account);
+  rename(account, 'Before');
+  await expectName('Before');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  answerSubscriptions(1, createAnswer);
+  rename(account, 'Ann');
+  await waitOnFakeClock(() => expect(readName()).toBe('Ann'));
+
+  rename(account, 'Meanwhile');
+  await waitOnFakeClock(() => expect(readName()).toBe('Meanwhile'));
+  rename(account, 'Afterwards');
+  await waitOnFakeClock(() => expect(readName()).toBe('Afterwards'));
+});
+
+test('the pauses after failures of the channel double up to a limit, and start anew once it was open', async () => {
+  const account = service.addAccount();
+  await startProgram().signIn(account);
+  await vi.waitFor(() => expect(subscriptions(account.user.userId)).toHaveLength(2));
+  useFakeClock();
+  const startTimer = vi.spyOn(globalThis, 'setTimeout');
+  const doublingPauses = [1000, 2000, 4000, 8000, 16_000];
+
+  for (const { failures, pauses } of [
+    { failures: 5, pauses: [1000, 2000, 4000, 8000] },
+    { failures: 1, pauses: [1000] },
+  ]) {
+    startTimer.mockClear();
+    service.received.length = 0;
+    answerSubscriptions(failures, () => new Response('Bad Gateway', { status: 502 }));
+    rename(account, 'Ann');
+    // An open channel takes two requests: one for its position, and one that waits.
+    await waitOnFakeClock(() => expect(subscriptions(account.user.userId).length).toBeGreaterThan(failures + 1));
+    expect(startTimer.mock.calls.map(([, ms = 0]) => ms).filter((ms) => doublingPauses.includes(ms))).toEqual(pauses);
+  }
+  startTimer.mockRestore();
 });
 
 test('after a sleep of the machine the program catches up', async () => {

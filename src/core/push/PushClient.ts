@@ -10,6 +10,8 @@ import { type PushConnectionParams, readPushConnectionParams } from './connectio
 import { createPushDispatcher } from './pushDispatcher.ts';
 
 const DENIED_CHANNEL_RETRY_MS = 30_000;
+const FIRST_FAILURE_PAUSE_MS = 1000;
+const LONGEST_FAILURE_PAUSE_MS = 15_000;
 
 /** Keeps the channel of pushes open for as long as a user is signed in, and hands on what it brings. */
 export class PushClient {
@@ -18,6 +20,9 @@ export class PushClient {
   #params: PushConnectionParams;
   #client?: PubNub;
   #retry?: ReturnType<typeof setTimeout>;
+  #failurePauseMs = FIRST_FAILURE_PAUSE_MS;
+  /** The earliest time for the next renewal of the key, on the clock of `performance`. */
+  #nextRenewalAt = 0;
 
   constructor(store: AppStore) {
     this.#store = store;
@@ -74,15 +79,32 @@ export class PushClient {
     if (this.#client || !this.#params.shouldPubNubInit) return;
     this.#client = createMessagingClient(this.#params, {
       onMessage: (content) => void this.#dispatcher.handlePubNubMessage(content),
-      onConnected: () => void this.#dispatcher.syncPushHistory(),
+      onConnected: () => this.#onConnected(),
       onNetworkUp: () => this.#catchUp(),
       onDenied: () => void this.#renewAuthKey(),
+      onFailed: () => this.#onFailed(),
     });
     this.#subscribe();
   }
 
   #subscribe() {
+    clearTimeout(this.#retry);
     this.#client?.subscribe({ channels: [this.#params.pubNubChannel] });
+  }
+
+  #subscribeAfter(pauseMs: number) {
+    clearTimeout(this.#retry);
+    this.#retry = setTimeout(() => this.#subscribe(), pauseMs);
+  }
+
+  #onConnected() {
+    this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
+    void this.#dispatcher.syncPushHistory();
+  }
+
+  #onFailed() {
+    this.#subscribeAfter(this.#failurePauseMs);
+    this.#failurePauseMs = Math.min(this.#failurePauseMs * 2, LONGEST_FAILURE_PAUSE_MS);
   }
 
   #changeKey({ pubNubChannel }: PushConnectionParams) {
@@ -96,6 +118,8 @@ export class PushClient {
     this.#client?.removeAllListeners();
     this.#client?.destroy();
     this.#client = undefined;
+    this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
+    this.#nextRenewalAt = 0;
   }
 
   /** After a time without connection. */
@@ -111,13 +135,16 @@ export class PushClient {
     this.#catchUp();
   }
 
+  /** Where no new key can be had now, a later subscription is denied again and leads back here. */
   async #renewAuthKey() {
     if (this.#readRenewalStatus() !== RequestStatus.IDLE) return;
+    const pauseMs = this.#nextRenewalAt - performance.now();
+    if (pauseMs > 0) return this.#subscribeAfter(pauseMs);
+
     const { pubNubAuthKey: deniedKey } = this.#params;
     await this.#store.dispatch(refreshAuthKey());
-    // The service gave no answer. The channel denies the old key again, and then we ask again.
-    if (this.#client && this.#params.pubNubAuthKey === deniedKey) {
-      this.#retry = setTimeout(() => this.#subscribe(), DENIED_CHANNEL_RETRY_MS);
-    }
+    if (!this.#client) return;
+    this.#nextRenewalAt = performance.now() + DENIED_CHANNEL_RETRY_MS;
+    if (this.#params.pubNubAuthKey === deniedKey) this.#subscribeAfter(DENIED_CHANNEL_RETRY_MS);
   }
 }

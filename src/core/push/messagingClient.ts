@@ -9,12 +9,14 @@ type Events = {
   onNetworkUp: () => void;
   /** The service no longer accepts the key. The client then stays silent until it is told to subscribe again. */
   onDenied: () => void;
+  /** The channel got another answer that it cannot use. The client stays silent after this too. */
+  onFailed: () => void;
 };
 
-/** Makes the client of the messaging service, which keeps the connection by itself. */
+/** Makes the client of the messaging service. It reconnects by itself only after a timeout or a broken connection. */
 export function createMessagingClient(
   { pubNubSubscribeKey, pubNubAuthKey, pubNubUserId }: PushConnectionParams,
-  { onMessage, onConnected, onNetworkUp, onDenied }: Events,
+  { onMessage, onConnected, onNetworkUp, onDenied, onFailed }: Events,
 ): PubNub {
   const { host, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
   const client = new PubNub({
@@ -37,8 +39,10 @@ export function createMessagingClient(
       const { category, operation } = status;
       if (category === CATEGORIES.PNConnectedCategory) onConnected();
       if (category === CATEGORIES.PNNetworkUpCategory) onNetworkUp();
-      const isRefused = 'error' in status && status.error && category === CATEGORIES.PNAccessDeniedCategory;
-      if (isRefused && operation === OPERATIONS.PNSubscribeOperation) onDenied();
+      const hasFailed = 'error' in status && status.error && operation === OPERATIONS.PNSubscribeOperation;
+      if (!hasFailed || category === CATEGORIES.PNNetworkIssuesCategory) return;
+      if (category === CATEGORIES.PNAccessDeniedCategory) onDenied();
+      else onFailed();
     },
   });
   return client;

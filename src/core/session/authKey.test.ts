@@ -24,7 +24,12 @@ test('a new key takes the place of the old one', async () => {
 });
 
 test.each([
-  { answer: 'a refusal', renew: () => Promise.reject({ code: 'unknown_error', status: 500 }), isOver: true },
+  { answer: 'a refusal', renew: () => Promise.reject({ code: 'unknown_error', status: 403 }), isOver: true },
+  {
+    answer: 'a failure of the service',
+    renew: () => Promise.reject({ code: 'unknown_error', status: 500 }),
+    isOver: false,
+  },
   { answer: 'an empty key', renew: () => Promise.resolve({ key: '', userDeviceId: 'device' }), isOver: true },
   { answer: 'no answer', renew: () => Promise.reject({ code: 'unknown_error' }), isOver: false },
 ])('$answer: the session is over is $isOver', async ({ renew, isOver }) => {

@@ -1,5 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { gotNoAnswer } from '../http/errors.ts';
+import { isTransientFailure } from '../http/errors.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { hardReset } from './hardReset.ts';
@@ -25,7 +25,7 @@ export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) =>
     dispatch(setRenewAuthKeyStatus(RequestStatus.SUCCEEDED));
   } catch (error) {
     dispatch(setRenewAuthKeyStatus(RequestStatus.FAILED));
-    // A bad network is no reason to sign the user out.
-    if (!gotNoAnswer(error)) hardReset();
+    // A bad network or a failing service is no reason to sign the user out.
+    if (!isTransientFailure(error)) hardReset();
   }
 };
