@@ -44,6 +44,8 @@ type CallParties = {
   propPhoneNumberRemote: string;
   propOriginator: CallOriginator;
   propCategoryId: string;
+  /** Is asked after the lookup. For a call that was cancelled meanwhile nothing is stored, and nothing fails. */
+  isCancelled?: () => boolean;
 };
 
 /** Finds out from what the user's SIP addresses are made. Reports a failure, and hands it on. */
@@ -53,6 +55,7 @@ export const loadSipUserData =
     propPhoneNumberRemote,
     propOriginator,
     propCategoryId,
+    isCancelled,
   }: CallParties): AppThunk<Promise<void>> =>
   async (dispatch, getState, { userService }) => {
     try {
@@ -69,11 +72,13 @@ export const loadSipUserData =
         idCategory: propCategoryId,
         ipAddress: ipAddress || (await fetchIpAddress(userService)),
       };
+      if (isCancelled?.()) return;
       // The lookup asks another service, so it does not end with the session as our own requests do.
       if (selectUserId(getState()) !== idUser) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
 
       dispatch(setSipConnectData(connectData));
     } catch (error) {
+      if (isCancelled?.()) return;
       dispatch(
         reportSipError({
           error,

@@ -1,4 +1,5 @@
 import { RequestStatus } from '../store/requestStatus.ts';
+import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
 import {
   addCall,
@@ -38,6 +39,11 @@ const PUSH_STATES: readonly CallWebRTCStatus[] = [CallWebRTCStatus.PUSH_INCOMING
 /** Drops the calls that were announced or prepared, and have no session yet. */
 export const removePushStateCalls = () => removeCallsThat(({ statuses }) => PUSH_STATES.includes(statuses.webRTC));
 
+const endCallSetUp = (): AppThunk => (dispatch) => {
+  dispatch(clearStartCallData());
+  dispatch(setCallInitializationStatus(RequestStatus.IDLE));
+};
+
 /** Drops a call that never came about. If it is the one being connected, the next can be set up. */
 export const removeCallByIdentifier =
   ({ propCallIdentifier }: { propCallIdentifier: string }): AppThunk =>
@@ -45,11 +51,11 @@ export const removeCallByIdentifier =
     if (!propCallIdentifier) return;
     dispatch(removeCallsByIdentifier(propCallIdentifier));
     const { incomingCallIdentifier, outgoingCallIdentifier } = selectSipStartCallData(getState()).dataSIPStartCall;
-    if ([incomingCallIdentifier, outgoingCallIdentifier].includes(propCallIdentifier)) {
-      dispatch(clearStartCallData());
-      dispatch(setCallInitializationStatus(RequestStatus.IDLE));
-    }
+    if ([incomingCallIdentifier, outgoingCallIdentifier].includes(propCallIdentifier)) dispatch(endCallSetUp());
   };
+
+export const isIncomingCallBeingSetUp = (state: RootState, transactionId: string): boolean =>
+  transactionId !== '' && selectSipStartCallData(state).dataSIPStartCall.incomingTransactionID === transactionId;
 
 /** For a caller who gives up before the call has arrived here. It would keep the next one from ringing. */
 export const removeAnnouncedCall =
@@ -58,4 +64,6 @@ export const removeAnnouncedCall =
     const { dataSIPCallsIncomingPushUnlinked: announcedCalls } = selectUnlinkedIncomingPushCalls(getState());
     const call = announcedCalls.find(({ ids }) => ids.transaction === propCallIdTransaction);
     if (call) dispatch(removeCallByIdentifier({ propCallIdentifier: call.ids.callIdentifier }));
+    // A call is listed only at the end of its set-up.
+    else if (isIncomingCallBeingSetUp(getState(), propCallIdTransaction)) dispatch(endCallSetUp());
   };

@@ -8,6 +8,7 @@ import { setAllCategories } from '../categories/state.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { resetStore } from '../store/reset.ts';
 import { updateUserData } from '../user/state.ts';
+import { removeAnnouncedCall } from './callList.ts';
 import type { PreparedCall } from './connectionTypes.ts';
 import { startIncomingCallFromPush } from './incomingCall.ts';
 import { startOutgoingCall } from './outgoingCall.ts';
@@ -217,4 +218,38 @@ test('a second call that is announced meanwhile changes nothing', async () => {
   const before = getSip(store);
   await store.dispatch(startIncomingCallFromPush({ ...announced, propIdTransaction: 'second', propIdCall: 'second' }));
   expect(getSip(store)).toBe(before);
+});
+
+const nextCall = { ...announced, propIdTransaction: 'next', propIdCall: 'next', propCallIdentifier: 'next' };
+const cancel = (propCallIdTransaction: string) => removeAnnouncedCall({ propCallIdTransaction });
+
+test.each([{ lookup: 'succeeds' }, { lookup: 'fails' }])(
+  'a call that is cancelled during its set-up frees the line at once, and leaves no trace when its lookup $lookup',
+  async ({ lookup }) => {
+    const { request, answer, refuse } = answerLater<Record<string, unknown>>();
+    const lookUp = vi.fn(request).mockImplementationOnce(request).mockImplementationOnce(fetchUserGeoLocation);
+    const store = createSignedInStore({ services: { userService: { fetchUserGeoLocation: lookUp } } });
+
+    const cancelled = store.dispatch(startIncomingCallFromPush(announced));
+    store.dispatch(cancel('transaction'));
+    expect(getSip(store).statuses.statusInitializeCall).toBe('IDLE');
+    await store.dispatch(startIncomingCallFromPush(nextCall));
+    const withNextCall = getSip(store);
+    if (lookup === 'succeeds') answer({ ip: '192.0.2.2' });
+    else refuse(new Error('Failed to fetch'));
+    await cancelled;
+
+    expect(withNextCall.dataCalls).toMatchObject([{ ids: { transaction: 'next' } }]);
+    expect(getSip(store)).toBe(withNextCall);
+    expect(toastNotifications.getState().toasts).toEqual([]);
+  },
+);
+
+test('the cancel of another call touches neither a set-up nor an announced call', async () => {
+  const store = createSignedInStore();
+  const starting = store.dispatch(startIncomingCallFromPush(announced));
+  store.dispatch(cancel('other'));
+  await starting;
+  store.dispatch(cancel('other'));
+  expect(getSip(store).dataCalls).toMatchObject([{ ids: { transaction: 'transaction' } }]);
 });

@@ -6,7 +6,7 @@ import type { AppThunk } from '../store/types.ts';
 import { removeWhitespace } from '../text.ts';
 import { clearIncomingStartCallData, clearStartCallData, setCallInitializationStatus } from './actions.ts';
 import { findCategoryId, initSipCallData, loadSipUserData } from './callData.ts';
-import { addCallRecord, removePushStateCalls } from './callList.ts';
+import { addCallRecord, isIncomingCallBeingSetUp, removePushStateCalls } from './callList.ts';
 import type { SipCredentials, SipServers } from './connectionTypes.ts';
 import { startIncomingCallTiming } from './incomingCallTiming.ts';
 import { createCall, getRecordingStatus } from './newCall.ts';
@@ -38,7 +38,6 @@ export const startIncomingCallFromPush =
     dispatch(clearStartCallData());
     try {
       await dispatch(connectAnnouncedCall(call));
-      dispatch(setCallInitializationStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setCallInitializationStatus(RequestStatus.FAILED));
       dispatch(clearIncomingStartCallData());
@@ -81,14 +80,19 @@ const connectAnnouncedCall =
       }),
     );
     dispatch(removePushStateCalls());
+    const isCancelled = () => !isIncomingCallBeingSetUp(getState(), transactionId);
     await dispatch(
       loadSipUserData({
         propPhoneNumberLocal: phoneNumberLocal,
         propPhoneNumberRemote: phoneNumberRemote,
         propOriginator: CallOriginator.REMOTE,
         propCategoryId: categoryId,
+        isCancelled,
       }),
     );
+    // The caller has given up, and the line may belong to the next call by now.
+    if (isCancelled()) return;
+
     dispatch(
       addCallRecord(
         createCall({
@@ -101,4 +105,5 @@ const connectAnnouncedCall =
         }),
       ),
     );
+    dispatch(setCallInitializationStatus(RequestStatus.SUCCEEDED));
   };
