@@ -106,7 +106,8 @@ export const setNoteByCallId = (callId: string, note: string): CallLogsAction =>
   note,
 });
 
-const initialState: CallLogsState = {
+/** Built anew each time, so that after a reset the count is read again. */
+const createInitialState = (): CallLogsState => ({
   activeCallLogId: '',
   countUnseenCalls: readUnseenCallsCount(),
   data: [],
@@ -118,9 +119,9 @@ const initialState: CallLogsState = {
     saveCallNoteFromCallingFlow: RequestStatus.IDLE,
   },
   allLoaded: false,
-};
+});
 
-export function callLogsReducer(state = initialState, action: CallLogsAction): CallLogsState {
+export function callLogsReducer(state = createInitialState(), action: CallLogsAction): CallLogsState {
   switch (action.type) {
     case 'CALL_LOGS_SET_STATUS_FETCH_CALL_LOGS':
       return {

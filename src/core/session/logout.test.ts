@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { selectUnseenCallsCount } from '../calls/selectors.ts';
+import { saveUnseenCallsCount } from '../calls/unseenCallsCount.ts';
+import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
 import { ModalId } from '../modals/modalIds.ts';
 import { showModal } from '../modals/modalStackStore.ts';
@@ -33,6 +36,21 @@ test('after a log-out nothing of the account is left, on screen or under way', a
   expect(requests.aborted).toBe(true);
   await dialPad;
   expect(localStorage.getItem('multiDeviceToken')).toBe('x');
+});
+
+test('the next user finds no purchase, missed call or unsaved note of the last one in the window', async () => {
+  const { PURCHASE_EMAIL, PURCHASE_CATEGORY_ID, PURCHASE_PHONE_NUMBER, CALL_NOTES, CALL_TAGS } = SESSION_STORAGE_KEYS;
+  for (const key of [PURCHASE_EMAIL, PURCHASE_CATEGORY_ID, PURCHASE_PHONE_NUMBER, CALL_NOTES, CALL_TAGS]) {
+    sessionStorage.setItem(key, '{}');
+  }
+  saveUnseenCallsCount(2);
+  const store = signIn(() => Promise.resolve({}));
+  expect(selectUnseenCallsCount(store.getState())).toBe(2);
+
+  await store.dispatch(logoutAndResetStore());
+
+  expect(sessionStorage).toHaveLength(0);
+  expect(selectUnseenCallsCount(store.getState())).toBe(0);
 });
 
 test('a log-out that the service did not hear keeps the user signed in, and says so', async () => {

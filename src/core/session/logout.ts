@@ -16,7 +16,7 @@ type LogoutOptions = {
   shouldCallLogoutAPI?: boolean;
 };
 
-/** The purchase under way, and this window's part in the choice of the active one. */
+/** Removes what this window keeps of a user: the purchase under way, its tab id, missed calls and unsaved notes. */
 function removeWindowKeys(): void {
   for (const key of [
     SESSION_STORAGE_KEYS.PURCHASE_CATEGORY_ID,
@@ -29,6 +29,9 @@ function removeWindowKeys(): void {
     SESSION_STORAGE_KEYS.CHECKOUT_CALLBACK_REDIRECTION_PATH,
     SESSION_STORAGE_KEYS.SELECTED_PREMIUM_PLAN,
     SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID,
+    SESSION_STORAGE_KEYS.UNSEEN_CALLS_COUNT,
+    SESSION_STORAGE_KEYS.CALL_NOTES,
+    SESSION_STORAGE_KEYS.CALL_TAGS,
   ]) {
     sessionStorage.removeItem(key);
   }
