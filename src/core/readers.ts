@@ -81,6 +81,9 @@ export function changesOf<Shape>(fields: Fields<Shape>): Reader<Partial<Shape>> 
   };
 }
 
+/** The record of nothing but defaults. The table must have no required field. */
+export const defaultsOf = <Shape>(fields: Fields<Shape>) => recordOf(fields)({}) as Shape;
+
 /** Reads an object whose keys are not known beforehand. Entries that cannot be read are left out. */
 export const dictionaryOf =
   <Value>(read: Reader<Value>): Reader<Record<string, Value>> =>

@@ -2,6 +2,10 @@ export const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
 
+/** Inherited names, such as "constructor", are no keys of a table. */
+export const isKeyOf = <Table extends object>(table: Table, key: PropertyKey): key is keyof Table =>
+  Object.hasOwn(table, key);
+
 /** Where the limits contradict each other, `max` wins. */
 export const clamp = ({ value, min, max }: { value: number; min: number; max: number }) =>
   Math.min(Math.max(value, min), max);
@@ -9,3 +13,9 @@ export const clamp = ({ value, min, max }: { value: number; min: number; max: nu
 /** For what blinks between two values: the second while the first shows, else the first. */
 export const toggleBetween = <Value>(first: Value, second: Value, current: Value) =>
   current === first ? second : first;
+
+/** Compares JSON values by content. A field that is `undefined` counts as absent. */
+export function isSameValue(first: unknown, second: unknown): boolean {
+  if (!isObject(first) || !isObject(second)) return first === second;
+  return Object.keys({ ...first, ...second }).every((key) => isSameValue(first[key], second[key]));
+}

@@ -1,5 +1,6 @@
 import { AnalyticsEvent, CallNoteOrigin } from '../analytics/events.ts';
 import { selectCampaignCallsByCallId } from '../power-dialer/selectors.ts';
+import { isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { prepareCallerSearch } from './callerSearch.ts';
@@ -32,7 +33,7 @@ export const loadCallLogs =
     dispatch(setFetchCallLogsStatus(RequestStatus.LOADING));
     try {
       const page = await callLogsService.fetchCallLogs(offset);
-      dispatch(addCallLogsPage(page, page.length < pageSize));
+      dispatch(addCallLogsPage(page, isLastPage(page, pageSize)));
       prepareCallerSearch(page, getState());
       dispatch(setFetchCallLogsStatus(RequestStatus.SUCCEEDED));
     } catch {

@@ -100,6 +100,18 @@ describe('changing a number', () => {
     });
   });
 
+  test('an answer undoes no switch that a colleague has turned meanwhile', async () => {
+    const { request, answer } = answerLater<unknown>();
+    const store = createStore({ switchCategoryStatus: request });
+
+    const toggling = store.dispatch(toggleCategoryCalls({ categoryId: 'office', switchTo: false }));
+    store.dispatch(applyCategoryUpdate({ category: { ...office, voicemailEnabled: false } }));
+    answer({});
+    await toggling;
+
+    expect(store.getOffice()).toMatchObject({ callEnabled: false, voicemailEnabled: false, isLoading: false });
+  });
+
   test('a refused change leaves the number as it was, ready for the next try', async () => {
     const store = createStore({ switchCategoryStatus: () => Promise.reject(refusal) });
     await expect(store.dispatch(toggleCategoryCalls({ categoryId: 'office', switchTo: false }))).rejects.toBe(refusal);
@@ -177,7 +189,9 @@ describe('the schedule of a number', () => {
     await store.dispatch(changeCategoryScheduling.initiate({ categoryId: 'office', enabled: false }));
 
     expect(store.getOffice()?.scheduling).toEqual({ enabled: false, next: undefined });
-    expect(getCategoryScheduling.select({ categoryId: 'office' })(store.getState()).data).toEqual({ enabled: false });
+    expect(getCategoryScheduling.select({ categoryId: 'office' })(store.getState()).data).toMatchObject({
+      enabled: false,
+    });
   });
 
   test('that arrives after its number was deleted brings nothing back', async () => {

@@ -1,5 +1,6 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { sanitizeCategoryName } from './names.ts';
@@ -33,23 +34,6 @@ export const loadCategoryColors =
     }
   };
 
-/** Pushes that came during the load know more than its answer. */
-function keepChangesSince(
-  before: Record<string, Category>,
-  now: Record<string, Category>,
-  loaded: Category[],
-): Category[] {
-  return loaded
-    .filter(({ id }) => now[id] || !before[id])
-    .map((category) => {
-      const previous: Partial<Category> = before[category.id] ?? {};
-      const changes = Object.entries(now[category.id] ?? {}).filter(
-        ([field, value]) => value !== previous[field as keyof Category],
-      );
-      return { ...category, ...Object.fromEntries(changes) };
-    });
-}
-
 /** Loads the user's numbers in their colours. A failure reaches the caller. */
 export const loadCategories =
   (): AppThunk<Promise<void>> =>
@@ -63,7 +47,9 @@ export const loadCategories =
       const color = colors.find(({ name }) => name === category.colorType)?.color;
       return color ? { ...category, color } : category;
     });
-    dispatch(setAllCategories(keepChangesSince(before, selectCategoriesById(getState()), colored)));
+    const now = selectCategoriesById(getState());
+    const notDeleted = colored.filter(({ id }) => now[id] || !before[id]);
+    dispatch(setAllCategories(notDeleted.map((loaded) => keepChangesSince(before[loaded.id], now[loaded.id], loaded))));
     dispatch(setCategoriesIsLoading(false));
   };
 
@@ -71,11 +57,13 @@ export const loadCategories =
 const changeCategory =
   (categoryId: string, change: (category: Category) => Promise<Partial<Category>>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const category = selectCategoriesById(getState())[categoryId];
+    const findCategory = () => selectCategoriesById(getState())[categoryId];
+    const category = findCategory();
     if (!category) throw new Error(`Dev Error: number ${categoryId} is not in the categories state`);
     dispatch(updateCategory(categoryId, { isLoading: true }));
     try {
-      dispatch(updateCategory(categoryId, await change(category)));
+      const changes = await change(category);
+      dispatch(updateCategory(categoryId, keepChangesSince(category, findCategory(), changes)));
     } finally {
       dispatch(updateCategory(categoryId, { isLoading: false }));
     }

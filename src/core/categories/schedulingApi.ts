@@ -1,5 +1,7 @@
 import { api } from '../http/api.ts';
+import { schemaOf } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
+import { readSchedule } from './readers.ts';
 import type { CategorySchedule, ScheduleDay, SchedulingType } from './schedule.ts';
 import { updateCategory } from './state.ts';
 import type { Category } from './types.ts';
@@ -20,6 +22,7 @@ export const schedulingApi = api.injectEndpoints({
   endpoints: (build) => ({
     getCategoryScheduling: build.query<CategorySchedule, { categoryId: string }>({
       query: (params) => ({ url: SCHEDULE_URL, method: 'get', params }),
+      responseSchema: schemaOf(readSchedule),
       providesTags: (_schedule, _error, { categoryId }) => [{ type: 'CategoryScheduling', id: categoryId }],
       async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
         await queryFulfilled.then(
@@ -30,6 +33,7 @@ export const schedulingApi = api.injectEndpoints({
     }),
     changeCategoryScheduling: build.mutation<CategorySchedule, ScheduleChange>({
       query: (data) => ({ url: SCHEDULE_URL, method: 'post', data }),
+      responseSchema: schemaOf(readSchedule),
       async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
         await queryFulfilled.then(({ data }) => {
           dispatch(schedulingApi.util.updateQueryData('getCategoryScheduling', { categoryId }, () => data));

@@ -1,5 +1,8 @@
 import { mobileApiClient } from '../http/clients.ts';
-import type { Category, CategoryColor, CategoryColorType } from './types.ts';
+import { readAnswer } from '../http/readAnswer.ts';
+import { fieldOf, listOf } from '../readers.ts';
+import { readCategory, readColorTable } from './readers.ts';
+import type { Category } from './types.ts';
 
 /** All switches of a number, each as it shall be. */
 export type CategorySwitches = {
@@ -11,19 +14,12 @@ export type CategorySwitches = {
 };
 
 export const categoriesService = {
-  async fetchCategories(): Promise<Category[]> {
-    const { categories } = await mobileApiClient.get<{ categories: Category[] }>('v3/get-categories', {
-      inclCounter: 'true',
-    });
-    return categories;
-  },
-  async fetchColorNames() {
-    const { colorNames, colorPicker } = await mobileApiClient.get<{
-      colorNames: CategoryColor[];
-      colorPicker: CategoryColorType[];
-    }>('authenticated/category/get-color-names');
-    return { colorNames, colorPicker };
-  },
+  fetchCategories: () =>
+    readAnswer(
+      fieldOf('categories', listOf(readCategory)),
+      mobileApiClient.get('v3/get-categories', { inclCounter: 'true' }),
+    ),
+  fetchColorNames: () => readAnswer(readColorTable, mobileApiClient.get('authenticated/category/get-color-names')),
   switchCategoryStatus: (switches: CategorySwitches) => mobileApiClient.post('/switch-category-status', switches),
   updateCategory: ({ id, color, name }: Pick<Category, 'id' | 'color' | 'name'>) =>
     mobileApiClient.post('/update-category', { id, color, name }),

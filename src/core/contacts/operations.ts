@@ -103,13 +103,13 @@ export const addContactFromPush =
   ({ contact }: { contact: SimpleContact }): AppThunk =>
   (dispatch, getState) => {
     const known = selectSimpleContactsMap(getState()).get(contact.id ?? '');
-    dispatch(addSimpleContact(prepareForSave({ ...contact, imageUrl: contact.imageUrl || known?.imageUrl })));
+    dispatch(addSimpleContact(prepareForSave({ ...known, ...contact, imageUrl: contact.imageUrl || known?.imageUrl })));
   };
 
 export const updateContactFromPush =
   ({ contact }: { contact: SimpleContact }): AppThunk =>
   (dispatch, getState) => {
     const previous = selectSimpleContactsMap(getState()).get(contact.id ?? '');
-    dispatch(updateSimpleContact(prepareForSave(contact)));
+    dispatch(updateSimpleContact(prepareForSave({ ...previous, ...contact })));
     if (contact.imageUrl && previous?.imageUrl && isBlobUrl(previous.imageUrl)) URL.revokeObjectURL(previous.imageUrl);
   };

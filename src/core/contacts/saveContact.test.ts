@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { addContactFromPush } from './operations.ts';
+import { addContactFromPush, updateContactFromPush } from './operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { setBlockedNumbers } from './privacy/state.ts';
 import { submitContact } from './saveContact.ts';
@@ -111,4 +112,27 @@ test('a refused contact is not kept, and the form hears why', async () => {
   await expect(store.dispatch(submitContact(ann))).rejects.toBe(refusal);
   expect(selectSimpleContacts(store.getState())).toEqual([]);
   expect(selectContactsStatuses(store.getState()).saveContact).toBe('FAILED');
+});
+
+test('a new contact whose answer has no id is not added, and the form hears of it', async () => {
+  const store = createStore({ ...createService(), saveContact: vi.fn().mockResolvedValue({}) });
+  await expect(store.dispatch(submitContact(ann))).rejects.toMatchObject({ status: 200 });
+  expect(selectSimpleContacts(store.getState())).toEqual([]);
+  expect(shownToasts()).toEqual([]);
+});
+
+test('an answer undoes no field that a push has changed meanwhile, and writes all others', async () => {
+  const { request, answer } = answerLater<{ id: string }>();
+  const store = createStore({ ...createService(), saveContact: vi.fn(request) });
+  const known = { id: 'ann', firstName: 'Ann', company: 'Old', notes: 'Old', phones: [{ number: '1' }] };
+  store.dispatch(setSimpleContacts([known]));
+
+  const saving = store.dispatch(submitContact({ ...known, firstName: 'Anna', phones: [{ number: '2' }] }));
+  store.dispatch(updateContactFromPush({ contact: { ...structuredClone(known), company: 'New', notes: undefined } }));
+  answer({ id: 'ann' });
+  await saving;
+
+  const [saved] = selectSimpleContacts(store.getState());
+  expect(saved).toMatchObject({ firstName: 'Anna', company: 'New', phones: [{ number: '2' }] });
+  expect(saved?.notes).toBeUndefined();
 });

@@ -1,7 +1,9 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
+import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { getIntl, translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
+import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { unblockPhoneNumber } from './privacy/operations.ts';
@@ -74,13 +76,22 @@ export const addContactAndSelect =
 /** Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open. */
 export const submitContact =
   (values: ContactFormValues): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { contactsService }) => {
+  async (dispatch, getState, { contactsService }) => {
+    const findContact = (id = ''): SimpleContact | undefined => selectSimpleContactsMap(getState()).get(id);
+    const before = findContact(values.id);
     const contact = prepareContactFormForSave(values);
     const isNew = !values.id;
     dispatch(setContactsRequestStatus('saveContact', RequestStatus.LOADING));
     try {
-      const { id = values.id ?? '' } = await contactsService.saveContact(withoutLocalPhoto(contact));
-      const savedContact = { ...contact, id, imageUrl: await dispatch(savePhoto(id, values)) };
+      const { id = values.id } = await contactsService.saveContact(withoutLocalPhoto(contact));
+      if (!id) throw UNREADABLE_ANSWER;
+      const imageUrl = await dispatch(savePhoto(id, values));
+      const savedContact = {
+        ...prepareForSave(keepChangesSince(before, findContact(id), { ...contact, imageUrl })),
+        id,
+        // The push of the save comes before the photo is changed, so it still names the old one.
+        ...(imageUrl !== before?.imageUrl && { imageUrl }),
+      };
       dispatch(isNew ? addContactAndSelect(savedContact) : updateSimpleContact(savedContact));
       const { formatMessage } = getIntl();
       showSuccessToast({

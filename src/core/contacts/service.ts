@@ -1,27 +1,30 @@
 import { mobileApiClient } from '../http/clients.ts';
+import { readAnswer } from '../http/readAnswer.ts';
+import { asId, fieldOf } from '../readers.ts';
+import { readContactsPage } from './readers.ts';
 import { runWithConcurrency } from './runWithConcurrency.ts';
 import type { SimpleContact } from './types.ts';
 
 const CONTACTS_PAGE_SIZE = 500;
 const CONTACTS_FETCH_WORKERS = 5;
 
-type ContactsPage = { data?: SimpleContact[]; totalCount?: number };
-
 const fetchContacts = ({ offset = 0, limit = CONTACTS_PAGE_SIZE, inclCounter = true } = {}) =>
-  mobileApiClient.get<ContactsPage>('/v2/get-simple-contacts', { offset, limit, inclCounter });
+  readAnswer(readContactsPage, mobileApiClient.get('/v2/get-simple-contacts', { offset, limit, inclCounter }));
 
 export const contactsService = {
   fetchContacts,
   async fetchAllContacts(): Promise<SimpleContact[]> {
-    const { data: firstPage = [], totalCount = 0 } = await fetchContacts();
+    const { data: firstPage, totalCount } = await fetchContacts();
     if (firstPage.length >= totalCount) return firstPage;
 
     const pageCount = Math.ceil(totalCount / CONTACTS_PAGE_SIZE);
     const offsets = Array.from({ length: pageCount - 1 }, (_, index) => (index + 1) * CONTACTS_PAGE_SIZE);
     const pages = await runWithConcurrency(offsets, CONTACTS_FETCH_WORKERS, (offset) => fetchContacts({ offset }));
-    return [firstPage, ...pages.map(({ data = [] }) => data)].flat();
+    return [firstPage, ...pages.map(({ data }) => data)].flat();
   },
-  saveContact: (contact: SimpleContact) => mobileApiClient.post<{ id?: string }>('/save-simple-contact', contact),
+  async saveContact(contact: SimpleContact): Promise<{ id?: string }> {
+    return { id: fieldOf('id', asId)(await mobileApiClient.post('/save-simple-contact', contact)) };
+  },
   deleteContact: (body: { contactId: string }) => mobileApiClient.post('/delete-simple-contact', body),
 
   generateImagePresignedUrl: (query: { contactId: string; contentType: string; size: number }) =>

@@ -1,7 +1,8 @@
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
-import { addPage } from '../store/paging.ts';
+import { addPage, isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { newestFirst } from './messageOrder.ts';
 import { selectMessageOffsets, selectMessagesByThread } from './selectors.ts';
 import {
   addOlderMessages,
@@ -23,7 +24,7 @@ const { FETCH_MESSAGE_ELEMENT_LIMIT } = MESSAGE_CONSTANTS;
 const getId = ({ id }: Message) => id;
 
 /** The id after which the next older page begins, or `true` when this page is the oldest. */
-const getNextOffset = (page: Message[], limit: number) => (page.length === limit ? (page.at(-1)?.id ?? true) : true);
+const getNextOffset = (page: Message[], limit: number) => (isLastPage(page, limit) ? true : (page.at(-1)?.id ?? true));
 
 /** The newest page as the service sent it, with what has come or changed while it was on its way. */
 function mergeNews(page: Message[], before: Message[], now: Message[]): Message[] {
@@ -33,7 +34,7 @@ function mergeNews(page: Message[], before: Message[], now: Message[]): Message[
   const news = now.filter(
     (message) => !unchanged.has(message) && (pageIds.has(message.id) || !idsBefore.has(message.id)),
   );
-  return addPage(news, page, getId);
+  return addPage(news, page, getId).sort(newestFirst);
 }
 
 /** The status is that of the open conversation; an answer for another one may still come, and is nothing to it. */

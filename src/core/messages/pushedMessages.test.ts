@@ -4,7 +4,7 @@ import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { selectBrowserNotificationItems } from '../interface/notifications-browser/selectors.ts';
 import { loadThreadMessages } from './operations.ts';
-import { addPushedMessage, removePushedMessages, removePushedThreads } from './pushedMessages.ts';
+import { addPushedMessage, changePushedMessage, removePushedMessages, removePushedThreads } from './pushedMessages.ts';
 import { selectMessagesByThread, selectMessagesStatuses } from './selectors.ts';
 import { activateThread, loadThreads } from './threads/operations.ts';
 import { selectActiveThreadId, selectThreads } from './threads/selectors.ts';
@@ -52,13 +52,41 @@ test('a changed message changes where it stands, without a second entry, count o
   const store = createStore();
   for (const id of ['1', '2']) await store.dispatch(addPushedMessage({ message: textFromAnn(id) }));
 
-  await store.dispatch(addPushedMessage({ message: textFromAnn('1', { body: 'checked' }) }));
+  await store.dispatch(changePushedMessage({ message: textFromAnn('1', { body: 'checked' }) }));
   expect(selectMessagesByThread(store.getState()).ann?.map(({ body }) => body)).toEqual(['text 2', 'checked']);
   expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'text 2', unreadMessages: 2 });
 
-  await store.dispatch(addPushedMessage({ message: textFromAnn('2', { body: 'checked too' }) }));
+  await store.dispatch(changePushedMessage({ message: textFromAnn('2', { body: 'checked too' }) }));
   expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'checked too', unreadMessages: 2 });
   expect(countNotifications(store)).toBe(2);
+});
+
+const earlier = { createdAt: '2025-02-03T10:30:00+0100' };
+
+test('the change of an old message that is not loaded is no news', async () => {
+  const store = createStore();
+  const before = store.getState();
+  await store.dispatch(changePushedMessage({ message: textFromAnn('old', earlier) }));
+  expect(store.getState()).toBe(before);
+});
+
+test('the change of the latest message shows in its preview, although it is not loaded', async () => {
+  const store = createStore();
+  await store.dispatch(changePushedMessage({ message: textFromAnn('1', { body: 'checked' }) }));
+  expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'checked', unreadMessages: 0 });
+  expect(countNotifications(store)).toBe(0);
+});
+
+test.each([
+  { later: 'is loaded', loaded: [textFromAnn('latest')], ids: ['latest', 'late'] },
+  { later: 'is only the preview', loaded: [], ids: ['late'] },
+])('a late message counts and notifies, but stands behind a later one that $later', async ({ loaded, ids }) => {
+  const store = createStore({ pages: [loaded] });
+  await store.dispatch(loadThreadMessages('ann'));
+  await store.dispatch(addPushedMessage({ message: textFromAnn('late', earlier) }));
+  expect(idsWithAnn(store)).toEqual(ids);
+  expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'text latest', unreadMessages: 1 });
+  expect(countNotifications(store)).toBe(1);
 });
 
 test('a silent message changes nothing', async () => {
@@ -69,19 +97,18 @@ test('a silent message changes nothing', async () => {
 });
 
 test.each([{ isPushFirst: true }, { isPushFirst: false }])(
-  'a first message and the page with its conversation list it once, unread once (push first: $isPushFirst)',
+  'a message and the page with its conversation list it once, with the count of the service (push first: $isPushFirst)',
   async ({ isPushFirst }) => {
     const { request, answer } = answerLater<Thread[]>();
     const store = createTestStore({ services: { threadsService: { fetchThreads: request } } });
     const push = () => store.dispatch(addPushedMessage({ message: textFromAnn('latest') }));
 
     const loading = store.dispatch(loadThreads());
-    if (isPushFirst) await push();
-    answer([threadWithAnn({ unreadMessages: 1 })]);
-    await loading;
-    if (!isPushFirst) await push();
+    const pushing = isPushFirst ? push() : loading.then(push);
+    answer([threadWithAnn({ unreadMessages: 4 })]);
+    await Promise.all([loading, pushing]);
 
-    expect(readThreads(store)).toEqual([{ threadId: 'ann', body: 'text latest', unreadMessages: 1 }]);
+    expect(readThreads(store)).toEqual([{ threadId: 'ann', body: 'text latest', unreadMessages: 4 }]);
   },
 );
 
@@ -89,7 +116,10 @@ test.each([{ isPushFirst: true }, { isPushFirst: false }])(
   'a message and a deletion that cross a page of messages both count (pushes first: $isPushFirst)',
   async ({ isPushFirst }) => {
     const { request, answer } = answerLater<Message[]>();
-    const store = createTestStore({ services: { messagesService: { fetchMessages: request } } });
+    const fetchThreads = async () => [threadWithAnn()];
+    const store = createTestStore({
+      services: { messagesService: { fetchMessages: request }, threadsService: { fetchThreads } },
+    });
     store.dispatch(addThreads([threadWithAnn()]));
     const push = async () => {
       await store.dispatch(addPushedMessage({ message: textFromAnn('new') }));

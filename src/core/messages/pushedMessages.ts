@@ -1,9 +1,14 @@
 import { utcNowText } from '../dates.ts';
+import { generateRandomId } from '../ids.ts';
 import { addMessageNotification } from '../interface/notifications-browser/operations.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
+import { replaceUnansweredCopy } from './lostAnswers.ts';
+import { isOlder } from './messageOrder.ts';
 import { summarizeAfterDeletion } from './operations.ts';
-import { selectMessagesByThread } from './selectors.ts';
+import { completeMessage } from './readers.ts';
+import { selectMessagesState, selectThreadMessages } from './selectors.ts';
 import {
   removeMessagesFromStore,
   removeThreadMessages,
@@ -12,53 +17,80 @@ import {
 } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
 import { activateThread, markOpenThreadRead } from './threads/operations.ts';
+import { refreshThreads } from './threads/refreshThreads.ts';
 import { selectActiveThreadId, selectThreadByThreadId } from './threads/selectors.ts';
 import { removeThreadsFromStore, updateThreads } from './threads/state.ts';
+import { toThreadPreview } from './threads/threadFromMessage.ts';
 import type { Thread } from './threads/types.ts';
-import type { Message } from './types.ts';
+import type { Message, PushedMessage } from './types.ts';
 
 /** A page of conversations can bring the news of a message before its push does. */
 const isSummarizedBy = (thread: Thread, { id, createdAt, body }: Message) =>
   thread.id === id || (thread.createdAt === createdAt && thread.body === body);
 
-/** Takes in a message that is new, or that has changed. */
+const findLoaded = ({ id, threadId }: PushedMessage, state: RootState) =>
+  selectThreadMessages(threadId)(state).find((message) => message.id === id);
+
+/** Takes in a new message. Where only the service knows the unread count, it is asked. */
 export const addPushedMessage =
-  ({ message }: { message: Message }): AppThunk<Promise<void>> =>
+  ({ message: pushed }: { message: PushedMessage }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (message.silent) return;
+    if (pushed.silent) return;
 
-    const { threadId, incoming } = message;
+    const loaded = findLoaded(pushed, getState());
+    const message = completeMessage({ ...loaded, ...pushed });
+    const { threadId, incoming, sourcePhoneNumber, body } = message;
     const thread = selectThreadByThreadId(threadId)(getState());
-    const isLoaded = selectMessagesByThread(getState())[threadId]?.some(({ id }) => id === message.id);
-    if (thread && (isLoaded || isSummarizedBy(thread, message))) {
-      dispatch(addMessageToThread(message));
-      return;
-    }
-
-    if (incoming) {
-      dispatch(addMessageNotification({ sourcePhoneNumber: message.sourcePhoneNumber, body: message.body }));
-    }
-    if (!thread) {
-      dispatch(addThreadFromMessage(message));
-      return;
-    }
     const isOpen = selectActiveThreadId(getState()) === threadId;
-    const { unreadMessages = 0 } = thread;
-    dispatch(addMessageToThread(message, incoming && !isOpen ? { unreadMessages: unreadMessages + 1 } : {}));
-    dispatch(setPubNubMessageAddStatus(RequestStatus.SUCCEEDED));
-    if (isOpen) await dispatch(markOpenThreadRead(threadId));
+    const isNew = !thread || !(loaded || isSummarizedBy(thread, message));
+    const unreadMessages = thread?.unreadMessages ?? 0;
+
+    // The answer that brought an unread message before its push has notified nobody.
+    if (incoming && (isNew || (!loaded && unreadMessages > 0))) {
+      dispatch(addMessageNotification({ sourcePhoneNumber, body }));
+    }
+    if (thread) {
+      dispatch(addMessageToThread(message, isNew && incoming && !isOpen ? { unreadMessages: unreadMessages + 1 } : {}));
+      if (isNew) dispatch(setPubNubMessageAddStatus(RequestStatus.SUCCEEDED));
+    } else {
+      dispatch(addThreadFromMessage(message));
+    }
+    if (!incoming && !loaded) dispatch(replaceUnansweredCopy(message));
+
+    if (thread && isOpen && (isNew || incoming)) await dispatch(markOpenThreadRead(threadId));
+    else if (!thread || (incoming && !isNew)) await dispatch(refreshThreads());
   };
 
-/** Messages were deleted on another device. */
+/** Takes in what has changed of a message, as when the check of its links has ended. */
+export const changePushedMessage =
+  ({ message: pushed }: { message: PushedMessage }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (pushed.silent) return;
+
+    const thread = selectThreadByThreadId(pushed.threadId)(getState());
+    if (!thread) return dispatch(refreshThreads());
+
+    const loaded = findLoaded(pushed, getState());
+    const { createdAt } = pushed;
+    if (loaded) dispatch(addMessageToThread({ ...loaded, ...pushed }));
+    else if (createdAt === thread.createdAt)
+      dispatch(updateThreads([{ threadId: thread.threadId, ...toThreadPreview({ ...thread, ...pushed }) }]));
+    else if (createdAt && isOlder(thread, { createdAt })) await dispatch(addPushedMessage({ message: pushed }));
+  };
+
+/** Messages were deleted on another device. One that is unknown here may be the preview of any conversation. */
 export const removePushedMessages =
   ({ messageIds }: { messageIds: string[] }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const removedIds = new Set(messageIds);
-    const affectedThreads = Object.entries(selectMessagesByThread(getState())).filter(([, messages]) =>
-      messages.some(({ id }) => removedIds.has(id)),
-    );
+    const { data, removedMessageIds } = selectMessagesState(getState());
+    const removedIds = new Set(messageIds.filter((id) => !removedMessageIds[id]));
+    const loaded = Object.values(data).flatMap((messages) => messages.filter(({ id }) => removedIds.has(id)));
+    const threadIds = new Set(loaded.map(({ threadId }) => threadId));
     dispatch(removeMessagesFromStore(messageIds));
-    await Promise.all(affectedThreads.map(([threadId]) => dispatch(summarizeAfterDeletion(threadId))));
+    await Promise.all([
+      ...[...threadIds].map((threadId) => dispatch(summarizeAfterDeletion(threadId))),
+      loaded.length < removedIds.size && dispatch(refreshThreads()),
+    ]);
   };
 
 /** Conversations were deleted on another device. Only the open one closes with them. */
@@ -76,7 +108,8 @@ export const removePushedThreads =
 /** Conversations were read on another device. */
 export const markPushedThreadsRead = ({ threadIds }: { threadIds: string[] }) => {
   const seenAt = utcNowText();
-  return updateThreads(threadIds.map((threadId) => ({ threadId, seenAt, unreadMessages: 0 })));
+  const readPushId = generateRandomId();
+  return updateThreads(threadIds.map((threadId) => ({ threadId, seenAt, readPushId, unreadMessages: 0 })));
 };
 
 /** Conversations were marked unread on another device. */

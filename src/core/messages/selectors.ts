@@ -8,9 +8,13 @@ export const selectMessagesState = (state: RootState) => state.messages;
 export const selectMessagesByThread = (state: RootState) => selectMessagesState(state).data;
 export const selectMessagesStatuses = (state: RootState) => selectMessagesState(state).statuses;
 
+/** What is loaded of a conversation, newest first. */
+export const selectThreadMessages = (threadId: string) => (state: RootState) =>
+  selectMessagesByThread(state)[threadId] ?? NO_MESSAGES;
+
 /** What is loaded of the open conversation, newest first. */
 export const selectActiveThreadMessages = (state: RootState) =>
-  selectMessagesByThread(state)[selectActiveThreadId(state)] ?? NO_MESSAGES;
+  selectThreadMessages(selectActiveThreadId(state))(state);
 
 export const selectMessageOffsets = (state: RootState) => selectMessagesState(state).messageOffsets;
 export const selectMessageOffset = (threadId?: string) => (state: RootState) =>

@@ -7,9 +7,10 @@ import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isAnswerLost, watchForPushOf } from './lostAnswers.ts';
 import { buildOutgoingMessage } from './outgoingMessage.ts';
 import { selectMessagesByThread } from './selectors.ts';
-import { removeMessagesFromStore, setSendMessageStatus } from './state.ts';
+import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
 import { selectThreadByThreadId } from './threads/selectors.ts';
 import { type Message, MessageType } from './types.ts';
@@ -52,6 +53,7 @@ const addSentMessage =
   (message: Message): AppThunk =>
   (dispatch, getState) => {
     const { threadId } = message;
+    dispatch(setMessageUnclaimed(message.id, false));
     const isKnown = selectMessagesByThread(getState())[threadId]?.some(({ id }) => id === message.id);
     const isListed = selectThreadByThreadId(threadId)(getState()) !== undefined;
     if (!isListed) dispatch(addThreadFromMessage(message));
@@ -62,12 +64,19 @@ const sendText =
   (draft: Message): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
     const message = await dispatch(putInConversation(draft));
-    const { id = message.id, createdAt = message.createdAt } = await messagesService.sendMessage({
-      content: message.body,
-      messageType: MessageType.TEXT,
-      threadId: message.threadId,
-    });
-    return { ...message, id, createdAt };
+    const findPush = dispatch(watchForPushOf(message));
+    try {
+      const { id = message.id, createdAt = message.createdAt } = await messagesService.sendMessage({
+        content: message.body,
+        messageType: MessageType.TEXT,
+        threadId: message.threadId,
+      });
+      return { ...message, id, createdAt };
+    } catch (error) {
+      const pushed = isAnswerLost(error) && findPush();
+      if (!pushed) throw error;
+      return pushed;
+    }
   };
 
 const sendFile =
@@ -129,7 +138,7 @@ const recoverFromFailedSending =
       return dispatch(sendThreadMessage(request));
     }
     if (request.threadId && typeof request.content === 'string') {
-      dispatch(addMessageToThread({ ...draft, failedToSend: true }));
+      dispatch(addMessageToThread({ ...draft, failedToSend: true, isUnanswered: isAnswerLost(error) }));
     }
     if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
     else if (!isLimitReached) handleApiError({ error });

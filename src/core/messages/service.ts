@@ -1,7 +1,10 @@
 import axios from 'axios';
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
 import { mobileApiClient } from '../http/clients.ts';
-import { type Message, MessageType } from './types.ts';
+import { readAnswer } from '../http/readAnswer.ts';
+import { listOf } from '../readers.ts';
+import { readMessage, readSentMessage } from './readers.ts';
+import { MessageType } from './types.ts';
 
 type MessagesPageRequest = { threadId: string; offset?: string; limit?: number };
 
@@ -19,11 +22,10 @@ type MediaToSend = {
   originalFilename: string;
   threadId: string;
 };
-type SentMessage = { id?: string; createdAt?: string; contentUrl?: string; videoThumbnail?: string };
 
 export const messagesService = {
   fetchMessages: ({ threadId, offset, limit = MESSAGE_CONSTANTS.FETCH_MESSAGE_ELEMENT_LIMIT }: MessagesPageRequest) =>
-    mobileApiClient.get<Message[]>('/v4/retrieve-thread-messages', { threadId, offset, limit }),
+    readAnswer(listOf(readMessage), mobileApiClient.get('/v4/retrieve-thread-messages', { threadId, offset, limit })),
 
   deleteMessages: (ids: string[]) => mobileApiClient.post('/v4/delete-messages', { ids }),
 
@@ -37,7 +39,8 @@ export const messagesService = {
   uploadFileToPreSignedUrl: (address: string, file: File) =>
     axios.put(address, file, { headers: { 'Content-Type': file.type } }),
 
-  sendMessage: (message: TextToSend | MediaToSend) => mobileApiClient.post<SentMessage>('/v4/send-message', message),
+  sendMessage: (message: TextToSend | MediaToSend) =>
+    readAnswer(readSentMessage, mobileApiClient.post('/v4/send-message', message)),
 
   updateSendingSmsForCredits: (setting: { smsForCredits: boolean; categoryId: string }) =>
     mobileApiClient.post('/update-send-sms-for-credits', setting),

@@ -1,6 +1,7 @@
 import { utcNowText } from '../dates.ts';
 import { addPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import { isOlder } from './messageOrder.ts';
 import type { Message } from './types.ts';
 
 /** Where the next older page begins: after this message, or nowhere (`true`) because the oldest is loaded. */
@@ -19,6 +20,8 @@ export type MessagesState = {
   };
   /** A page that the service wrote before a deletion must not bring these back. */
   removedMessageIds: Record<string, true>;
+  /** Pushed outgoing messages that no sending from here has accounted for. One may be a text whose answer is lost. */
+  unclaimedIds: string[];
 };
 
 export type MessagesAction =
@@ -29,6 +32,7 @@ export type MessagesAction =
   | { type: 'MESSAGES_REMOVE'; messageIdList: string[] }
   | { type: 'MESSAGES_REMOVE_THREAD'; threadIdList: string[] }
   | { type: 'MESSAGES_MARK_ALL_AS_READ'; threadId: string; seenAt: string }
+  | { type: 'MESSAGES_SET_UNCLAIMED'; messageId: string; isUnclaimed: boolean }
   | { type: 'MESSAGES_OFFSET'; threadId: string; messageId: MessageOffset }
   | { type: 'MESSAGES_SET_STATUS_SEND_MESSAGE_UPDATE'; status: RequestStatus }
   | { type: 'MESSAGES_SET_STATUS_THREAD_MESSAGE_UPDATE'; status: RequestStatus }
@@ -73,6 +77,12 @@ export const markAllMessagesRead = (threadId: string): MessagesAction => ({
   seenAt: utcNowText(),
 });
 
+export const setMessageUnclaimed = (messageId: string, isUnclaimed: boolean): MessagesAction => ({
+  type: 'MESSAGES_SET_UNCLAIMED',
+  messageId,
+  isUnclaimed,
+});
+
 export const setMessageOffset = (threadId: string, messageId: MessageOffset): MessagesAction => ({
   type: 'MESSAGES_OFFSET',
   threadId,
@@ -109,14 +119,15 @@ const initialState: MessagesState = {
     pubNubMessageAdd: RequestStatus.IDLE,
   },
   removedMessageIds: {},
+  unclaimedIds: [],
 };
 
 export function messagesReducer(state = initialState, action: MessagesAction): MessagesState {
   switch (action.type) {
     case 'MESSAGES_ADD_THREAD':
-      return addToFront(state, action.message.threadId, [action.message]);
+      return addByTime(state, action.message.threadId, [action.message]);
     case 'MESSAGES_APPEND':
-      return addToFront(state, action.threadId, action.messages);
+      return addByTime(state, action.threadId, action.messages);
     case 'MESSAGES_PREPEND':
       return setMessages(state, action.threadId, addPage(messagesOf(state, action.threadId), action.messages, getId));
     case 'MESSAGES_SET_THREAD': {
@@ -146,6 +157,10 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
             messagesOf(state, action.threadId).map((message) => ({ ...message, seenAt: action.seenAt })),
           )
         : state;
+    case 'MESSAGES_SET_UNCLAIMED': {
+      const others = state.unclaimedIds.filter((id) => id !== action.messageId);
+      return { ...state, unclaimedIds: action.isUnclaimed ? [...others, action.messageId] : others };
+    }
     case 'MESSAGES_OFFSET':
       return { ...state, messageOffsets: { ...state.messageOffsets, [action.threadId]: action.messageId } };
     case 'MESSAGES_SET_STATUS_SEND_MESSAGE_UPDATE':
@@ -171,14 +186,20 @@ const setMessages = (state: MessagesState, threadId: string, messages: Message[]
 });
 
 /** A message that is listed already keeps its place: it has only changed, or its push came before the answer. */
-function addToFront(state: MessagesState, threadId: string, messages: Message[]): MessagesState {
+function addByTime(state: MessagesState, threadId: string, messages: Message[]): MessagesState {
   const given = new Map(messages.map((message) => [message.id, message]));
   const held = messagesOf(state, threadId).map((message) => {
     const change = given.get(message.id);
     given.delete(message.id);
     return change ? { ...message, ...change } : message;
   });
-  return setMessages(state, threadId, [...given.values(), ...held]);
+  return setMessages(state, threadId, [...given.values()].reduceRight(insertByTime, held));
+}
+
+/** Of messages with the same time, the one that came last counts as the newest. */
+function insertByTime(messages: Message[], message: Message): Message[] {
+  const index = messages.findIndex((held) => !isOlder(message, held));
+  return messages.toSpliced(index === -1 ? messages.length : index, 0, message);
 }
 
 const omit = <Value>(record: Record<string, Value>, keys: string[]): Record<string, Value> => {

@@ -38,8 +38,16 @@ export type Message = MessageEnds & {
   videoThumbnail?: string;
   /** Only on a text of ours that could not be sent. */
   failedToSend?: boolean;
+  /** Only on a failed text: its request got no answer, so the service may have taken it all the same. */
+  isUnanswered?: boolean;
   linkSafetyResults?: LinkSafetyResults;
   seenAt?: string;
   /** Only on pushed messages: there is nothing to show. */
   silent?: boolean;
 };
+
+/** A message with the fields that its push names. */
+export type PushedMessage = Partial<Message> & Pick<Message, 'id' | 'threadId'>;
+
+/** What the service answers when it has taken a message. */
+export type SentMessage = { id?: string; createdAt?: string; contentUrl?: string; videoThumbnail?: string };

@@ -48,6 +48,26 @@ test('a live push acts when the history brings it, once, also when two loads do'
   expect(names).toEqual(['Ann', 'Bea']);
 });
 
+test('a push that comes again does not act again', async () => {
+  const { getPushes, getState, syncPushHistory } = startDispatcher();
+  getPushes
+    .mockResolvedValueOnce(answerWith(renamed('Ann'), renamed('Bea')))
+    .mockResolvedValueOnce(answerWith(renamed('Ann')));
+  await syncPushHistory();
+  await syncPushHistory();
+  expect(selectUserData(getState()).firstName).toBe('Bea');
+});
+
+test('a push named after an inherited property is reported, and its payload is no action', async () => {
+  const { getPushes, names, readReports, syncPushHistory } = startDispatcher();
+  getPushes.mockResolvedValueOnce(
+    answerWith(encodePush('constructor', { type: 'USER_UPDATE', user: { firstName: 'Eve' } }, '1')),
+  );
+  await syncPushHistory();
+  expect(names).toEqual([]);
+  expect(readReports()).toMatchObject([[{ error: { message: 'Unhandled Push Type: "constructor"' } }]]);
+});
+
 test('the screens follow once, however much the history brings', async () => {
   const { getPushes, names, syncPushHistory } = startDispatcher();
   getPushes.mockResolvedValueOnce(answerWith(renamed('Ann'), renamed('Bea'), renamed('Cleo')));
@@ -106,8 +126,8 @@ test('when the start-up could not read the old pushes, they are passed over befo
   expect(names).toEqual(['Ann']);
 });
 
-test('a log-out during the start-up ends it: no more is asked for without a session', async () => {
-  const { getPushes, handlePubNubMessage } = startDispatcher({ isStarted: false });
+test('a log-out during the start-up ends it: its push does not act, and no more is asked for', async () => {
+  const { getPushes, handlePubNubMessage, names } = startDispatcher({ isStarted: false });
   const { request, refuse } = answerLater<Answer>();
   getPushes.mockImplementationOnce(request);
 
@@ -117,4 +137,5 @@ test('a log-out during the start-up ends it: no more is asked for without a sess
   await handled;
 
   expect(getPushes).toHaveBeenCalledOnce();
+  expect(names).toEqual([]);
 });

@@ -1,9 +1,10 @@
 import { getSessionSignal } from '../http/requestSteps.ts';
 import type { AppStore } from '../store/store.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isKeyOf } from '../values.ts';
 import { decodePushPayload } from './decodePushPayload.ts';
 import { loadPushHistory, passOverOldPushes } from './history.ts';
-import { PUSH_HANDLERS, type PushHandler } from './pushHandlers.ts';
+import { PUSH_HANDLERS } from './pushHandlers.ts';
 import { selectIsPushHistoryKnown } from './selectors.ts';
 import { IMMEDIATE_PUSH_TYPES, NO_HISTORY_SYNC_PUSH_TYPES, type PushMessage } from './types.ts';
 
@@ -26,10 +27,9 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
   function route({ type, payload, uniqueId }: PushMessage) {
     if (handledIds.has(uniqueId)) return;
     handledIds.add(uniqueId);
-    const handler = (PUSH_HANDLERS as Partial<Record<string, PushHandler>>)[type];
     try {
-      if (!handler) throw new Error(`Unhandled Push Type: "${type}"`);
-      const task = handler(payload);
+      if (!isKeyOf(PUSH_HANDLERS, type)) throw new Error(`Unhandled Push Type: "${type}"`);
+      const task = PUSH_HANDLERS[type](payload);
       if (task) dispatch(task);
     } catch (error) {
       dispatch(pubNubMessageHandlerError(error));

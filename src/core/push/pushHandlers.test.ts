@@ -14,8 +14,10 @@ import { selectThreads } from '../messages/threads/selectors.ts';
 import { addThreads } from '../messages/threads/state.ts';
 import { selectVoicemails } from '../messages/voicemails/selectors.ts';
 import { selectSipCalls } from '../sip/selectors.ts';
+import { serviceRegistry } from '../store/serviceRegistry.ts';
 import { selectUserData } from '../user/selectors.ts';
 import { updateUserData } from '../user/state.ts';
+import { pubNubMessageHandlerVoipCallTransfer } from './handlers/calls.ts';
 import { PUSH_HANDLERS } from './pushHandlers.ts';
 import type { PushType } from './types.ts';
 
@@ -214,4 +216,12 @@ test.each([
   expect(reportIncomingCallState.mock.calls).toMatchObject(reports.map((callState) => [{ callState }]));
   expect(JSON.stringify([log.mock.calls, addBreadcrumb.mock.calls])).not.toContain('secret');
   expect(readToasts()).toEqual([]);
+});
+
+test('a step of a transfer that is named after an inherited property is no step', async () => {
+  const store = createTestStore();
+  const dispatch = vi.fn();
+  const task = pubNubMessageHandlerVoipCallTransfer({ callId: 'call', status: 'constructor' });
+  await task(dispatch, store.getState, serviceRegistry);
+  expect(dispatch).not.toHaveBeenCalledWith({ transferCallId: 'call' });
 });

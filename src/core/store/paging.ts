@@ -1,4 +1,5 @@
 import { countReceived } from '../readers.ts';
+import { isSameValue } from '../values.ts';
 
 /**
  * What became of records while a page was on its way: their changed fields, or null for one that is gone. The service
@@ -45,3 +46,15 @@ export function addPage<Item>(
 /** Goes by how many records came, not by how many could be read. A page without a readable one gives no next cursor. */
 export const isLastPage = (page: readonly unknown[], pageSize: number): boolean =>
   page.length === 0 || countReceived(page) < pageSize;
+
+/** Lays the fields that a push has changed since a request left over those of its answer, which may be older. */
+export function keepChangesSince<Item extends object, Answer extends Partial<Item>>(
+  before: Item | undefined,
+  now: Item | undefined,
+  answer: Answer,
+): Answer {
+  if (!now) return answer;
+  const fields = Object.keys({ ...before, ...now }) as (keyof Item)[];
+  const changed = fields.filter((field) => !isSameValue(before?.[field], now[field]));
+  return { ...answer, ...Object.fromEntries(changed.map((field) => [field, now[field]])) };
+}

@@ -3,7 +3,7 @@ import { handleApiError } from '../http/handleApiError.ts';
 import { PremiumOfferType, setNotificationsModal } from '../interface/notifications-modal/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { selectCallQualitySurveyEnabled } from './selectors.ts';
+import { selectCallQualitySurveyEnabled, selectUserData } from './selectors.ts';
 import type { NotificationSetting } from './service.ts';
 import {
   setAccountTypeAndFeatures,
@@ -15,7 +15,7 @@ import {
   setUpdatePasswordStatus,
   updateUserData,
 } from './state.ts';
-import { AccountType, type UserData, type WebNotificationPreference } from './types.ts';
+import { AccountType, type PlanChange, type UserData, type WebNotificationPreference } from './types.ts';
 
 /** Loads the countries that can be called. A failure reaches the caller. */
 export const loadAllowedCountries =
@@ -98,9 +98,9 @@ export const updateBrowserNotificationPreference =
 
 /** Takes up a pushed change of the plan; one to premium is celebrated. */
 export const applyAccountTypeChange =
-  ({ accountType, userFeatures }: { accountType: AccountType; userFeatures: UserData['features'] }): AppThunk =>
-  (dispatch) => {
-    dispatch(setAccountTypeAndFeatures(accountType, userFeatures));
+  ({ accountType, userFeatures }: PlanChange): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(setAccountTypeAndFeatures(accountType, userFeatures ?? selectUserData(getState()).features));
     if (accountType === AccountType.PREMIUM) {
       dispatch(setNotificationsModal({ isVisible: true, modalType: PremiumOfferType.PREMIUM_OFFER_PUBNUB }));
     }

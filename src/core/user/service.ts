@@ -1,7 +1,8 @@
 import { mobileApiClient } from '../http/clients.ts';
+import { readAnswer } from '../http/readAnswer.ts';
 import type { Language } from '../intl.ts';
 import { GEO_IP_ORIGIN } from '../settings.ts';
-import type { CountryList, UserData } from './types.ts';
+import { readCountryList, readUserChanges } from './readers.ts';
 
 /** The names under which the service keeps what the user wants to be notified of. */
 export type NotificationSetting =
@@ -11,7 +12,7 @@ export type NotificationSetting =
 const GEO_IP_TIMEOUT_MS = 5000;
 
 export const userService = {
-  fetchUser: () => mobileApiClient.get<Partial<UserData>>('/get-user'),
+  fetchUser: () => readAnswer(readUserChanges, mobileApiClient.get('/get-user')),
   deleteUser: (body: { password: string }) => mobileApiClient.post('/user/delete', body),
   updateEmail: (body: { email: string }) => mobileApiClient.post('/change-user-email', body),
   updateLanguage: (body: { locale: Language }) => mobileApiClient.post('/update-locale', body),
@@ -20,9 +21,9 @@ export const userService = {
     mobileApiClient.post('/change-password', body),
 
   /** Countries in which numbers can be had. */
-  fetchUserAvailableCountries: () => mobileApiClient.get<Partial<CountryList>>('v2/list-countries-for-numbers'),
+  fetchUserAvailableCountries: () => readAnswer(readCountryList, mobileApiClient.get('v2/list-countries-for-numbers')),
   /** Countries that can be called. */
-  fetchUserAllowedCountries: () => mobileApiClient.get<Partial<CountryList>>('v2/list-countries-for-dialer'),
+  fetchUserAllowedCountries: () => readAnswer(readCountryList, mobileApiClient.get('v2/list-countries-for-dialer')),
 
   updateWebNotificationsPreferences: (setting: NotificationSetting, isEnabled: boolean) =>
     mobileApiClient.post('/web-notification-preferences/update', { [setting]: isEnabled }),

@@ -1,14 +1,10 @@
 import type { Language } from '../intl.ts';
+import { defaultsOf } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import { sortCountries } from './countries.ts';
 import { localizationService } from './localizationService.ts';
-import {
-  AccountType,
-  CallAnswerMethod,
-  type CountryList,
-  type UserData,
-  type WebNotificationPreference,
-} from './types.ts';
+import { USER_FIELDS } from './readers.ts';
+import type { CountryList, UserData, WebNotificationPreference } from './types.ts';
 
 type UserStatus =
   | 'updateLanguage'
@@ -95,34 +91,7 @@ const NOTIFICATION_STATUSES: Record<WebNotificationPreference, UserStatus> = {
 
 /** Built anew each time, so that after a reset the language is read again. */
 const createInitialState = (): UserState => ({
-  data: {
-    userId: '',
-    firstName: '',
-    lastName: '',
-    email: '',
-    nationalCountryIsoCode: 'FR',
-    countryIsoCode: 'FR',
-    communicationLocale: 'EN',
-    callAnswerMethod: CallAnswerMethod.VOIP,
-    callOutMethod: 'VOIP',
-    zelvoCallStatus: 'DISABLED',
-    accountType: AccountType.NO_TYPE,
-    b2bUser: false,
-    enableOfflineCalls: false,
-    hasPassword: true,
-    offersUnsubscribe: true,
-    submitReceiptOnLogin: true,
-    validCelebrity: false,
-    showEmergencyCallsWarning: false,
-    showWarmTransferFeatureReleasedNotification: false,
-    supportPhone: '',
-    features: {},
-    preferences: {},
-    callRecording: { acknowledgmentNeeded: false, enabled: false },
-    allowedCountries: { supported: [] },
-    availableCountries: { supported: [] },
-    unknownInbox: {},
-  },
+  data: defaultsOf(USER_FIELDS),
   language: localizationService.getLocale(),
   statuses: {
     updateLanguage: RequestStatus.IDLE,

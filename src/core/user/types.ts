@@ -29,7 +29,7 @@ export type CountryList = { supported: Country[] };
 export type WebNotificationPreference =
   'webNotificationsForCallsEnabled' | 'webNotificationsForMessagesEnabled' | 'webNotificationsForVoicemailsEnabled';
 
-/** The signed-in user, as the service knows them; fields that nothing reads are kept as they come. */
+/** The signed-in user, as the service knows them. */
 export type UserData = {
   userId: string;
   firstName: string;
@@ -68,3 +68,5 @@ export type UserData = {
   callNoiseCancellationWeb?: boolean;
   syncContacts?: boolean;
 };
+
+export type PlanChange = { accountType: AccountType; userFeatures?: UserData['features'] };

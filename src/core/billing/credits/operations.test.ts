@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { mobileApiClient } from '../../http/clients.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, closeModal, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
 import { updateUserData } from '../../user/state.ts';
@@ -30,7 +31,8 @@ test.each([
   { totalCredits: '12.75', amount: 12.75 },
   { totalCredits: 0, amount: 0 },
 ])('a balance of $totalCredits is a balance', async ({ totalCredits, amount }) => {
-  const store = createTestStore({ services: { creditsService: { fetchCredits: async () => ({ totalCredits }) } } });
+  vi.spyOn(mobileApiClient, 'get').mockResolvedValueOnce({ totalCredits });
+  const store = createTestStore();
   store.dispatch(setCreditsData(5, ''));
 
   await store.dispatch(loadCredits());
@@ -39,16 +41,20 @@ test.each([
   expect(shownMessages()).toEqual([]);
 });
 
-test('an answer without a balance keeps the one known, and the user is told', async () => {
-  const store = createTestStore({ services: { creditsService: { fetchCredits: async () => ({}) } } });
-  store.dispatch(setCreditsData(5, ''));
+test.each([undefined, '12,50', '', true])(
+  'a balance of %j keeps the one known, and the user is told',
+  async (totalCredits) => {
+    vi.spyOn(mobileApiClient, 'get').mockResolvedValueOnce({ totalCredits });
+    const store = createTestStore();
+    store.dispatch(setCreditsData(5, ''));
 
-  await store.dispatch(loadCredits());
+    await store.dispatch(loadCredits());
 
-  expect(selectCreditsAmount(store.getState())).toBe(5);
-  expect(selectCreditsStatuses(store.getState()).fetchCredits).toBe('FAILED');
-  expect(shownMessages()).toHaveLength(1);
-});
+    expect(selectCreditsAmount(store.getState())).toBe(5);
+    expect(selectCreditsStatuses(store.getState()).fetchCredits).toBe('FAILED');
+    expect(shownMessages()).toHaveLength(1);
+  },
+);
 
 test('an answer that a push has overtaken does not bring the old balance back', async () => {
   const fetchCredits = vi

@@ -29,10 +29,9 @@ export const loadCredits =
     const amountBefore = selectCreditsAmount(getState());
     try {
       const { totalCredits, expirationDate = '' } = await creditsService.fetchCredits();
-      if (totalCredits === undefined) throw new Error('No credits in response');
       // A push changed the balance meanwhile: this answer may be older than the push.
       if (selectCreditsAmount(getState()) !== amountBefore) return await dispatch(loadCredits());
-      dispatch(setCreditsData(Number(totalCredits), expirationDate));
+      dispatch(setCreditsData(totalCredits, expirationDate));
       dispatch(setFetchCreditsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       handleApiError({ error });

@@ -1,10 +1,10 @@
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
 import { readBillingRates, readCreditPacks } from './priceListReaders.ts';
+import { readBalance } from './readBalance.ts';
 
 export const creditsService = {
-  fetchCredits: () =>
-    mobileApiClient.get<{ totalCredits?: number | string; expirationDate?: string }>('/get-user-credits'),
+  fetchCredits: () => readAnswer(readBalance, mobileApiClient.get('/get-user-credits')),
   /** From the country of the calling number to that of the called one. */
   fetchBillingRates: (query: { from: string; to: string }) =>
     readAnswer(readBillingRates, mobileApiClient.get('/v2/get-billing-rates', query)),

@@ -1,7 +1,9 @@
 import { mobileApiClient } from '../../http/clients.ts';
+import { readAnswer } from '../../http/readAnswer.ts';
+import { asId, listOf } from '../../readers.ts';
 
 export const privacyService = {
-  fetchBlockedNumbers: () => mobileApiClient.get<string[]>('/retrieve-blocked-numbers'),
+  fetchBlockedNumbers: () => readAnswer(listOf(asId), mobileApiClient.get('/retrieve-blocked-numbers')),
   /** Also unblocks, with `blocked` false. */
   blockNumber: (body: { phoneNumber: string; blocked: boolean }) => mobileApiClient.post('/block-number', body),
 };

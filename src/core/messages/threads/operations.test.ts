@@ -3,7 +3,7 @@ import { answerLater } from '#testing/answerLater.ts';
 import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { addPushedMessage } from '../pushedMessages.ts';
+import { addPushedMessage, markPushedThreadsRead } from '../pushedMessages.ts';
 import { selectMessagesStatuses } from '../selectors.ts';
 import { activateThread, deleteThreads, loadThreads, markThreadsRead, markThreadUnread } from './operations.ts';
 import { selectActiveThreadId, selectThreads, selectThreadsStatuses } from './selectors.ts';
@@ -26,7 +26,9 @@ beforeEach(() => toastNotifications.reset());
 
 test('a conversation that a message lists does not move the next page', async () => {
   const fetchThreads = vi.fn<FetchThreads>();
-  fetchThreads.mockResolvedValueOnce([threadWith('ann'), threadWith('bob')]).mockRejectedValueOnce(refusal);
+  fetchThreads.mockResolvedValueOnce([threadWith('ann'), threadWith('bob')]);
+  fetchThreads.mockResolvedValueOnce(['dora', 'ann', 'bob', 'carl'].map((id) => threadWith(id)));
+  fetchThreads.mockRejectedValueOnce(refusal);
   fetchThreads.mockResolvedValueOnce([threadWith('carl')]);
   const store = createTestStore({ services: { threadsService: { fetchThreads } } });
 
@@ -40,6 +42,7 @@ test('a conversation that a message lists does not move the next page', async ()
 
   expect(fetchThreads.mock.calls).toEqual([
     [undefined, 2],
+    [undefined, 50],
     ['entry of bob', 2],
     ['entry of bob', 2],
   ]);
@@ -58,16 +61,20 @@ test('a page brings back no deleted conversation, and no unread count, that a pu
   expect(unreadOfAnn(store)).toBe(0);
 });
 
-test('a message that comes while the others are being marked read stays unread', async () => {
-  const { request, answer } = answerLater<void>();
-  const store = createTestStore({ services: { threadsService: { markThreadsAsRead: request } } });
-  store.dispatch(addThreads([threadWith('ann', { unreadMessages: 2 })]));
-  const marking = store.dispatch(markThreadsRead(['ann']));
-  await store.dispatch(addPushedMessage({ message: textFromAnn('1') }));
-  answer();
-  await marking;
-  expect(unreadOfAnn(store)).toBe(1);
-});
+test.each([{ isMarkPushed: false }, { isMarkPushed: true }])(
+  'a message that comes while the others are being marked read stays unread (after the push of the mark: $isMarkPushed)',
+  async ({ isMarkPushed }) => {
+    const { request, answer } = answerLater<void>();
+    const store = createTestStore({ services: { threadsService: { markThreadsAsRead: request } } });
+    store.dispatch(addThreads([threadWith('ann', { unreadMessages: 2 })]));
+    const marking = store.dispatch(markThreadsRead(['ann']));
+    if (isMarkPushed) store.dispatch(markPushedThreadsRead({ threadIds: ['ann'] }));
+    await store.dispatch(addPushedMessage({ message: textFromAnn('1') }));
+    answer();
+    await marking;
+    expect(unreadOfAnn(store)).toBe(1);
+  },
+);
 
 test('a conversation that is marked unread stays so when the read mark of its opening is answered late', async () => {
   const read = answerLater<void>();

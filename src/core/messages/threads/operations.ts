@@ -1,5 +1,6 @@
 import { utcNowText } from '../../dates.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
+import { isLastPage } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import {
@@ -11,6 +12,7 @@ import {
 import { selectActiveThreadId, selectThreadByThreadId, selectThreadsState } from './selectors.ts';
 import { addThreads, removeThreadsFromStore, setActiveThreadId, setThreadsStatus, updateThreads } from './state.ts';
 import { prepareThreadSearch } from './threadSearch.ts';
+import type { Thread } from './types.ts';
 
 /** Loads the next page of conversations. Tells the user of a failure; the next call tries the same page again. */
 export const loadThreads =
@@ -22,7 +24,7 @@ export const loadThreads =
     dispatch(setThreadsStatus('fetchThreads', RequestStatus.LOADING));
     try {
       const page = await threadsService.fetchThreads(offset, pageSize);
-      dispatch(addThreads(page, page.length < pageSize));
+      dispatch(addThreads(page, isLastPage(page, pageSize)));
       prepareThreadSearch(page, getState());
       dispatch(setThreadsStatus('fetchThreads', RequestStatus.SUCCEEDED));
     } catch (error) {
@@ -66,20 +68,25 @@ export const markOpenThreadRead =
   (dispatch) =>
     dispatch(markThreadsRead([threadId])).catch(() => {});
 
+/** What has come since a read mark left is still to be read. Once the mark's push has come, the count is right already. */
+function countStillUnread(before: Thread | undefined, now: Thread | undefined): number {
+  const readCount = now?.readPushId === before?.readPushId ? (before?.unreadMessages ?? 0) : 0;
+  return Math.max(0, (now?.unreadMessages ?? 0) - readCount);
+}
+
 /** Marks conversations read. A failure reaches the caller. */
 export const markThreadsRead =
   (threadIds: string[]): AppThunk<Promise<void>> =>
   async (dispatch, getState, { threadsService }) => {
-    const countUnread = (threadId: string) => selectThreadByThreadId(threadId)(getState())?.unreadMessages ?? 0;
-    const countsBefore = threadIds.map(countUnread);
+    const readThread = (threadId: string) => selectThreadByThreadId(threadId)(getState());
+    const threadsBefore = threadIds.map(readThread);
     await threadsService.markThreadsAsRead(threadIds);
 
     const seenAt = utcNowText();
     const updates = threadIds.map((threadId, index) => ({
       threadId,
       seenAt,
-      // What has come since the request is still to be read.
-      unreadMessages: Math.max(0, countUnread(threadId) - (countsBefore[index] ?? 0)),
+      unreadMessages: countStillUnread(threadsBefore[index], readThread(threadId)),
     }));
     for (const threadId of threadIds) dispatch(markAllMessagesRead(threadId));
     dispatch(updateThreads(updates));

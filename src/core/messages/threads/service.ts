@@ -1,15 +1,19 @@
 import { mobileApiClient } from '../../http/clients.ts';
-import type { Thread } from './types.ts';
+import { readAnswer } from '../../http/readAnswer.ts';
+import { asBoolean, asId, listOf, recordOf } from '../../readers.ts';
+import { readThread } from '../readers.ts';
 
 type ThreadParties = { creator: { categoryId: string }; receiver: { phoneNumbers: string[] } };
 
+const readThreadId = recordOf<{ threadId?: string; group?: boolean }>({ threadId: asId, group: asBoolean });
+
 export const threadsService = {
   fetchThreads: (offset?: string, limit = 50) =>
-    mobileApiClient.get<Thread[]>('/v4/retrieve-threads', { offset, limit }),
+    readAnswer(listOf(readThread), mobileApiClient.get('/v4/retrieve-threads', { offset, limit })),
 
   /** Finds or begins the conversation of a number of ours with these people. */
   fetchThreadId: (parties: ThreadParties) =>
-    mobileApiClient.post<{ threadId?: string; group?: boolean }>('/v5/get-thread-id', parties),
+    readAnswer(readThreadId, mobileApiClient.post('/v5/get-thread-id', parties)),
 
   markThreadsAsRead: (ids: string[]) => mobileApiClient.post('/v4/mark-as-read-threads', { ids }),
 

@@ -1,7 +1,7 @@
 import type { Message } from '../types.ts';
 import type { Thread, ThreadPreview } from './types.ts';
 
-export const toThreadPreview = ({ body, createdAt, type, linkSafetyResults }: Message): ThreadPreview => ({
+export const toThreadPreview = ({ body, createdAt, type, linkSafetyResults }: ThreadPreview): ThreadPreview => ({
   body,
   createdAt,
   type,
@@ -13,7 +13,7 @@ export const toThread = (message: Message): Thread => ({
   ...toThreadPreview(message),
   id: message.id,
   threadId: message.threadId,
-  incoming: message.incoming ?? false,
+  incoming: message.incoming,
   sourceCategoryId: message.sourceCategoryId,
   targetCategoryId: message.targetCategoryId,
   sourcePhoneNumber: message.sourcePhoneNumber,

@@ -12,6 +12,8 @@ export type Thread = MessageEnds &
     unreadMessages?: number;
     /** When the conversation was last marked read; empty when never. */
     seenAt?: string;
+    /** Changes with each pushed read mark. Ours, unknown to the service. */
+    readPushId?: string;
   };
 
 export type ThreadWithDisplayName = Thread & { displayName: string };

@@ -1,4 +1,4 @@
-import { asId, asNumber, asText, listOf, recordOf, required, withDefault } from '../../readers.ts';
+import { asId, asNumber, asText, asTime, listOf, recordOf, required, withDefault } from '../../readers.ts';
 import type { Voicemail, VoicemailsPage } from './types.ts';
 
 export const readVoicemail = recordOf<Voicemail>({
@@ -7,7 +7,7 @@ export const readVoicemail = recordOf<Voicemail>({
   categoryId: withDefault(asText, ''),
   url: asText,
   audioLength: asNumber,
-  created: withDefault(asText, ''),
+  created: withDefault(asTime, ''),
   listened: asText,
 });
 

@@ -1,18 +1,19 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { callTranscriptionApi } from '../../calls/call-transcription/api.ts';
 import { addCallLogFromPush } from '../../calls/operations.ts';
+import { readCallLogChanges } from '../../calls/readers.ts';
 import { removeCallLogsFromStore, setAllCallLogsAsSeen, updateCallLog } from '../../calls/state.ts';
-import { type CallLog, RecordingProcessStatus } from '../../calls/types.ts';
+import { RecordingProcessStatus } from '../../calls/types.ts';
 import { getSessionSignal } from '../../http/requestSteps.ts';
 import { type MessageId, translate } from '../../intl.ts';
 import type { AppThunk } from '../../store/types.ts';
-import { readIds, readRecord } from './payloads.ts';
+import { readIds, readKey, readPayload } from './payloads.ts';
 
 const { getCallRecordingTranscription, getCallEvaluation } = callTranscriptionApi.endpoints;
 const { READY, ERROR, IN_PROGRESS } = RecordingProcessStatus;
 
 export const pubNubMessageHandlerPageCallsNewCallLog = (payload: unknown) =>
-  addCallLogFromPush({ callLog: readRecord<Partial<CallLog>>(payload) });
+  addCallLogFromPush({ callLog: { id: readKey('id', payload), ...readPayload(readCallLogChanges, payload) } });
 
 /** Loads what is ready, so that it is there when the user has read of it. */
 const announce =
@@ -24,7 +25,8 @@ const announce =
   };
 
 export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): AppThunk<Promise<void>> => {
-  const { callLogId, ...changes } = readRecord<Partial<CallLog> & { callLogId: string }>(payload);
+  const callLogId = readKey('callLogId', payload);
+  const changes = readPayload(readCallLogChanges, payload);
   const { transcriptionStatus, evaluationStatus } = changes.callRecording ?? {};
   const query = { subscribe: false, forceRefetch: true };
 

@@ -3,15 +3,16 @@ import { isCurrentTabActive } from '../../interface/browser-tabs/activeTab.ts';
 import { readSipServers } from '../../sip/callData.ts';
 import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
-import type { IncomingCallPush } from '../../sip/connectionTypes.ts';
 import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
+import { readIncomingCallPush } from '../../sip/readIncomingCallPush.ts';
 import { redactCallSecrets } from '../../sip/redactCallSecrets.ts';
 import { createSipTelemetry } from '../../sip/telemetry.ts';
 import { SipBreadcrumb, SipCallCase } from '../../sip/telemetryCases.ts';
 import { CallOriginator } from '../../sip/types.ts';
 import { onTransferLegAnswered, onTransferLegEnded, onTransferLegRinging } from '../../sip/warmTransfer.ts';
 import type { AppThunk } from '../../store/types.ts';
-import { readRecord } from './payloads.ts';
+import { isKeyOf } from '../../values.ts';
+import { readKey, readPayload } from './payloads.ts';
 
 /** Leaves a trace of the push, without the secrets of the call. */
 const notePush =
@@ -38,7 +39,7 @@ const noteDeniedMicrophone = (): AppThunk => (_dispatch, _getState, services) =>
 
 /** Of several open windows, only the active one takes the call. */
 export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk<Promise<void>> => {
-  const push = readRecord<IncomingCallPush>(payload);
+  const push = readPayload(readIncomingCallPush, payload);
   const { incomingCallId = '', transactionId = '' } = push;
 
   return async (dispatch, getState, services) => {
@@ -68,7 +69,7 @@ export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk
 
 /** The caller gave up. Once the call rings, SIP ends it. */
 export const pubNubMessageHandlerVoipCallCancelled = (payload: unknown): AppThunk => {
-  const push = readRecord<{ transactionId: string }>(payload);
+  const push = { transactionId: readKey('transactionId', payload) };
   return (dispatch, _getState, services) => {
     const { transactionId } = push;
     createCallStateReporting(services).sipReportCallStateCallingCancelledReceived({ transactionId });
@@ -80,10 +81,10 @@ export const pubNubMessageHandlerVoipCallCancelled = (payload: unknown): AppThun
 const TRANSFER_STEPS = { START: onTransferLegRinging, ANSWERED: onTransferLegAnswered, END: onTransferLegEnded };
 
 export const pubNubMessageHandlerVoipCallTransfer = (payload: unknown): AppThunk<Promise<void>> => {
-  const push = readRecord<{ callId: string; status: string }>(payload);
+  const push = { callId: readKey('callId', payload), status: readKey('status', payload) };
   return async (dispatch) => {
     dispatch(notePush('pubNubMessageHandlerVoipCallTransfer()', SipBreadcrumb.PUSH_RECEIVED_CALL_TRANSFER, push));
-    const takeStep = (TRANSFER_STEPS as Partial<Record<string, typeof onTransferLegRinging>>)[push.status];
-    if (takeStep) await dispatch(takeStep({ transferCallId: push.callId }));
+    if (isKeyOf(TRANSFER_STEPS, push.status))
+      await dispatch(TRANSFER_STEPS[push.status]({ transferCallId: push.callId }));
   };
 };

@@ -1,18 +1,29 @@
 import { applyCategoryUpdate } from '../../categories/operations.ts';
+import { readCategory, readChangedCategory } from '../../categories/readers.ts';
 import { removeCategoriesFromStore } from '../../categories/removal.ts';
+import { selectCategoriesById } from '../../categories/selectors.ts';
 import { setAllCategories } from '../../categories/state.ts';
-import type { Category } from '../../categories/types.ts';
 import { api } from '../../http/api.ts';
-import { readIds, readRecord } from './payloads.ts';
+import { asIs, fieldOf, listOf } from '../../readers.ts';
+import type { AppThunk } from '../../store/types.ts';
+import { readIds, readKey, readPayload } from './payloads.ts';
 
 export const pubNubMessageHandlerCategoriesNewCategory = (payload: unknown) =>
-  setAllCategories(readRecord<{ createdCategories: Category[] }>(payload).createdCategories);
-export const pubNubMessageHandlerCategoriesUpdateCategory = (payload: unknown) =>
-  applyCategoryUpdate(readRecord<{ category: Category }>(payload));
+  setAllCategories(readPayload(fieldOf('createdCategories', listOf(readCategory)), payload));
+
+/** A number that is not here yet must come as a whole. */
+export const pubNubMessageHandlerCategoriesUpdateCategory = (payload: unknown): AppThunk => {
+  const record = readPayload(fieldOf('category', asIs), payload);
+  const categoryId = readKey('id', record);
+  return (dispatch, getState) => {
+    const known = selectCategoriesById(getState())[categoryId];
+    const category = known ? readChangedCategory(known, record) : readCategory(record);
+    if (category) dispatch(applyCategoryUpdate({ category }));
+  };
+};
+
 export const pubNubMessageHandlerCategoriesRemoveCategory = (payload: unknown) =>
-  removeCategoriesFromStore({
-    categoryIds: readIds(readRecord<{ deletedCategories: unknown }>(payload).deletedCategories),
-  });
+  removeCategoriesFromStore({ categoryIds: readPayload(fieldOf('deletedCategories', readIds), payload) });
 
 /** Asks again which numbers are forwarded, where a screen shows it. */
 export const pubNubMessageHandlerGreetingForward = () => api.util.invalidateTags(['GreetingsForwardList']);

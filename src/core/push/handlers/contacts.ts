@@ -1,15 +1,20 @@
 import { applyIntegrationsChange } from '../../contacts/integrations/operations.ts';
-import type { IntegrationRecord } from '../../contacts/integrations/types.ts';
+import { readActiveIntegrations } from '../../contacts/integrations/readActiveIntegrations.ts';
 import { loadAllContacts } from '../../contacts/loadContacts.ts';
 import { addContactFromPush, updateContactFromPush } from '../../contacts/operations.ts';
+import { readContactChanges } from '../../contacts/readers.ts';
 import { deleteSimpleContacts } from '../../contacts/state.ts';
-import type { SimpleContact } from '../../contacts/types.ts';
-import { readIds, readRecord } from './payloads.ts';
+import { readIds, readKey, readPayload } from './payloads.ts';
+
+const readPushedContact = (payload: unknown) => ({
+  ...readPayload(readContactChanges, payload),
+  id: readKey('id', payload),
+});
 
 export const pubNubMessageHandlerPageContactsNewSimpleContact = (payload: unknown) =>
-  addContactFromPush({ contact: readRecord<SimpleContact>(payload) });
+  addContactFromPush({ contact: readPushedContact(payload) });
 export const pubNubMessageHandlerPageContactsUpdateSimpleContact = (payload: unknown) =>
-  updateContactFromPush({ contact: readRecord<SimpleContact>(payload) });
+  updateContactFromPush({ contact: readPushedContact(payload) });
 export const pubNubMessageHandlerPageContactsDeleteSimpleContact = (payload: unknown) =>
   deleteSimpleContacts(readIds(payload));
 
@@ -18,4 +23,4 @@ export const pubNubMessageHandlerPageContactsSyncAllSimpleContacts = () => loadA
 export const pubNubMessageHandlerPageContactsDeleteAllSimpleContacts = () => loadAllContacts();
 
 export const pubNubMessageHandlerIntegrationsChangeStatus = (payload: unknown) =>
-  applyIntegrationsChange(readRecord<{ integrationsEnabled?: IntegrationRecord[] }>(payload));
+  applyIntegrationsChange(readPayload(readActiveIntegrations, payload));

@@ -1,17 +1,26 @@
 import {
   addPushedMessage,
+  changePushedMessage,
   markPushedThreadsRead,
   markPushedThreadsUnread,
   removePushedMessages,
   removePushedThreads,
 } from '../../messages/pushedMessages.ts';
-import type { Message } from '../../messages/types.ts';
-import { readIds, readRecord } from './payloads.ts';
+import { readMessageChanges } from '../../messages/readers.ts';
+import type { PushedMessage } from '../../messages/types.ts';
+import { readIds, readKey, readPayload } from './payloads.ts';
+
+const readPushedMessage = (payload: unknown): PushedMessage => ({
+  id: readKey('id', payload),
+  threadId: readKey('threadId', payload),
+  ...readPayload(readMessageChanges, payload),
+});
 
 export const pubNubMessageHandlerMessagesNewMessage = (payload: unknown) =>
-  addPushedMessage({ message: readRecord<Message>(payload) });
+  addPushedMessage({ message: readPushedMessage(payload) });
 export const pubNubMessageHandlerMessagesCreateMessage = pubNubMessageHandlerMessagesNewMessage;
-export const pubNubMessageHandlerMessagesChangeMessage = pubNubMessageHandlerMessagesNewMessage;
+export const pubNubMessageHandlerMessagesChangeMessage = (payload: unknown) =>
+  changePushedMessage({ message: readPushedMessage(payload) });
 
 export const pubNubMessageHandlerMessagesDeleteMessage = (payload: unknown) =>
   removePushedMessages({ messageIds: readIds(payload) });

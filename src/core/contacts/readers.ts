@@ -1,0 +1,48 @@
+import {
+  asBoolean,
+  asId,
+  asIs,
+  asNumber,
+  asText,
+  changesOf,
+  type Fields,
+  listOf,
+  recordOf,
+  required,
+  withDefault,
+} from '../readers.ts';
+import type { ContactEmail, ContactPhone, SimpleContact } from './types.ts';
+
+const readPhone = recordOf<ContactPhone>({
+  number: required(asText),
+  normalNumber: asText,
+  type: asText,
+  favorite: asBoolean,
+});
+
+const CONTACT_FIELDS: Fields<SimpleContact> = {
+  id: required(asId),
+  categoryId: asText,
+  firstName: asText,
+  lastName: asText,
+  jobTitle: asText,
+  company: asText,
+  notes: asText,
+  blocked: asBoolean,
+  favorite: asBoolean,
+  phones: listOf(readPhone),
+  emails: listOf(recordOf<ContactEmail>({ email: required(asText), type: asText })),
+  imageUrl: asText,
+  birthday: asIs,
+  urls: asIs,
+  addresses: asIs,
+  socialProfiles: asIs,
+  phoneBookId: asIs,
+};
+
+export const readContactChanges = changesOf(CONTACT_FIELDS);
+
+export const readContactsPage = recordOf<{ data: SimpleContact[]; totalCount: number }>({
+  data: withDefault(listOf(recordOf(CONTACT_FIELDS)), []),
+  totalCount: withDefault(asNumber, 0),
+});
