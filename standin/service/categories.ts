@@ -1,3 +1,4 @@
+import type { KycAddress } from '#core/categories/kycApi.ts';
 import { type CategorySchedule, SchedulingType } from '#core/categories/schedule.ts';
 import type { CategorySwitches } from '#core/categories/service.ts';
 import type { Category } from '#core/categories/types.ts';
@@ -76,14 +77,19 @@ export const categoryRequests: Requests = {
   'POST /mobile/kyc/address-autocomplete-street': ({ query, limit }: { query: string; limit: number }) => ({
     autocompleteList: STREETS.filter(({ name }) => name.toLowerCase().includes(query.toLowerCase())).slice(0, limit),
   }),
-  'GET /mobile/kyc/personal-address/info': () => ({
-    requiredPersonalAddressDetails: [
-      { fieldName: 'address', fieldValue: '' },
-      { fieldName: 'postcode', fieldValue: '' },
-      { fieldName: 'city', fieldValue: 'Bruxelles' },
-    ],
-  }),
-  'POST /mobile/kyc/personal-address/save': ({ categoryId }: { categoryId: string }, { account }) => {
+  'GET /mobile/kyc/personal-address/info': ({ categoryId }: { categoryId: string }, { account }) => {
+    const saved = account.addresses[categoryId];
+    return {
+      requiredPersonalAddressDetails: [
+        { fieldName: 'address', fieldValue: saved?.address_line ?? '' },
+        { fieldName: 'postcode', fieldValue: saved?.postcode ?? '' },
+        { fieldName: 'city', fieldValue: saved?.city ?? '' },
+      ],
+    };
+  },
+  'POST /mobile/kyc/personal-address/save': (address: KycAddress, { account }) => {
+    const { categoryId } = address;
+    account.addresses[categoryId] = address;
     const countriesToValidate = account.kyc.countriesToValidate.filter((country) => country.categoryId !== categoryId);
     account.kyc = { ...account.kyc, kycRequired: countriesToValidate.length > 0, countriesToValidate };
   },

@@ -1,10 +1,18 @@
 import { api } from '../http/api.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { asText, listOf, recordOf } from '../readers.ts';
+
+type Forward = { phoneNumber?: string };
+type ForwardList = { content?: Forward[] };
+
+const readForwardList = recordOf<ForwardList>({ content: listOf(recordOf<Forward>({ phoneNumber: asText })) });
 
 export const greetingsForwardApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** The numbers whose callers are forwarded by a greeting. */
-    getGreetingsForwardList: build.query<{ content?: { phoneNumber?: string }[] }, void>({
+    getGreetingsForwardList: build.query<ForwardList, void>({
       query: () => ({ url: 'mobile/greetings/forward/list', method: 'POST' }),
+      responseSchema: schemaOf(readForwardList),
       providesTags: ['GreetingsForwardList'],
     }),
   }),

@@ -1,4 +1,6 @@
 import { api } from '../http/api.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { asBoolean, asText, listOf, oneOf, recordOf, required, withDefault } from '../readers.ts';
 
 /** What the user still has to do for the numbers of a country. */
 export const KycStep = {
@@ -26,17 +28,47 @@ export type KycAddress = {
   city: string;
 };
 
+type AddressSuggestions = { autocompleteList: AddressSuggestion[] };
+type SavedAddress = { requiredPersonalAddressDetails: KycAddressDetail[] };
+
+const textOrEmpty = withDefault(asText, '');
+
+const readCountry = recordOf<KycCountry>({
+  countryIso: asText,
+  nextStep: required(oneOf(KycStep)),
+  categoryId: textOrEmpty,
+});
+const readStatus = recordOf<KycStatus>({
+  kycRequired: withDefault(asBoolean, false),
+  description: textOrEmpty,
+  countriesToValidate: withDefault(listOf(readCountry), []),
+});
+
+const readSuggestion = recordOf<AddressSuggestion>({ name: textOrEmpty, cityName: textOrEmpty, postCode: textOrEmpty });
+const readSuggestions = recordOf<AddressSuggestions>({ autocompleteList: withDefault(listOf(readSuggestion), []) });
+
+const readDetail = recordOf<KycAddressDetail>({
+  fieldName: required(oneOf(['city', 'postcode', 'address'])),
+  fieldValue: textOrEmpty,
+});
+const readSavedAddress = recordOf<SavedAddress>({
+  requiredPersonalAddressDetails: withDefault(listOf(readDetail), []),
+});
+
 export const kycApi = api.injectEndpoints({
   endpoints: (build) => ({
     getKycStatusData: build.query<KycStatus, void>({
       query: () => ({ url: 'mobile/kyc/status', method: 'get' }),
+      responseSchema: schemaOf(readStatus),
       providesTags: ['KycStatusData'],
     }),
-    getAutoCompleteAddressStreet: build.mutation<{ autocompleteList: AddressSuggestion[] }, StreetSearch>({
+    getAutoCompleteAddressStreet: build.mutation<AddressSuggestions, StreetSearch>({
       query: (data) => ({ url: 'mobile/kyc/address-autocomplete-street', method: 'post', data }),
+      responseSchema: schemaOf(readSuggestions),
     }),
-    getKycAddressInfo: build.query<{ requiredPersonalAddressDetails: KycAddressDetail[] }, { categoryId: string }>({
+    getKycAddressInfo: build.query<SavedAddress, { categoryId: string }>({
       query: (params) => ({ url: 'mobile/kyc/personal-address/info', method: 'get', params }),
+      responseSchema: schemaOf(readSavedAddress),
       providesTags: ['KycPersonalAddress'],
     }),
     saveKYCAddress: build.mutation<unknown, KycAddress>({

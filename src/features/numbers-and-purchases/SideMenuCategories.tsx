@@ -1,9 +1,10 @@
 import { useIntl } from 'react-intl';
 import { ButtonDashboard, ButtonDashboardVariant } from '#components/buttons/ButtonDashboard.tsx';
-import { EXTERNAL_URLS } from '#core/settings.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { classNames } from '#ui/classNames.ts';
 import { CategoryList } from './cards/CategoryList.tsx';
+import { BalanceCore } from './credits/BalanceCore.tsx';
+import { openNumberShop } from './plans/openNumberShop.ts';
 import styles from './SideMenuCategories.module.css';
 
 /** The column of the user's numbers beside the pages. */
@@ -16,6 +17,11 @@ export function SideMenuCategories({ isMinimized }: { isMinimized: boolean }) {
       aria-label={formatMessage({ id: 'Settings.account_plans' })}
       className={classNames(styles.root, isMinimized && styles.minimized)}
     >
+      {isUserB2C && (
+        <div className={styles.balance}>
+          <BalanceCore isMinimized={isMinimized} />
+        </div>
+      )}
       <div className={styles.categories}>
         <CategoryList isMinimized={isMinimized} />
         {isUserB2C && hasCategories && !isMinimized && (
@@ -23,7 +29,7 @@ export function SideMenuCategories({ isMinimized }: { isMinimized: boolean }) {
             variant={ButtonDashboardVariant.OUTLINED}
             text={formatMessage({ id: 'SideMenuCategories.get_number_button_text' })}
             className={styles.getNumberButton}
-            onClick={() => window.open(EXTERNAL_URLS.WEBSITE_DEZ, '_blank', 'noreferrer')}
+            onClick={openNumberShop}
           />
         )}
       </div>

@@ -94,7 +94,7 @@ export function Autocomplete<Option extends AutocompleteOption>({
   useFocusLeave({ referenceElement: root, isDisabled: !isOpen || usePortal, onFocusLeave: closePopover });
 
   const onInputChange = (event: ChangeEvent<HTMLInputElement>) => {
-    if (event.target.value.trim() && options.length > 0) openPopover();
+    if (event.target.value.trim()) openPopover();
     onChange?.(event);
   };
 

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useId, useRef } from 'react';
+import { type ReactNode, useId } from 'react';
 import { useIntl } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { Switch } from '#ui/switch/Switch.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './optionRow.module.css';
 
 type Props = {
@@ -30,13 +31,7 @@ export function CategoryCommonSwitch({
 }: Props) {
   const { formatMessage } = useIntl();
   const id = useId();
-  const input = useRef<HTMLInputElement>(null);
-  const wasUsed = useRef(false);
-
-  // A switch that is disabled during its own request loses the focus.
-  useEffect(() => {
-    if (!isDisabled && wasUsed.current && document.activeElement === document.body) input.current?.focus();
-  }, [isDisabled]);
+  const input = useFocusRecovery<HTMLInputElement>(isDisabled);
 
   return (
     <div className={classNames(styles.row, hasBorderTop && styles.hasBorderTop, isDisabled && styles.disabled)}>
@@ -54,10 +49,7 @@ export function CategoryCommonSwitch({
         checked={isSwitchedOn}
         disabled={isDisabled}
         onBlur={onBlur}
-        onChange={(event) => {
-          wasUsed.current = true;
-          onSwitch(event.target.checked);
-        }}
+        onChange={(event) => onSwitch(event.target.checked)}
       />
     </div>
   );
