@@ -18,13 +18,16 @@ export function SubHeaderActions() {
   const { canUserMakeCallsBySIP } = useSIPCallMake();
   const { canAnyOfCategoriesSendSMS } = useCategoryMessagingCapabilities();
   const isAccountBlocked = useAppSelector(selectIsKycBlocked);
+  const callText = formatMessage({ id: 'SubHeader.Actions.make_a_call' });
+  const messageText = formatMessage({ id: 'SubHeader.Actions.new_message' });
 
   return (
     <div className={styles.actions}>
       {canUserMakeCalls && (
         <ButtonDashboard
           iconName={IconName.CALL}
-          text={formatMessage({ id: 'SubHeader.Actions.make_a_call' })}
+          text={callText}
+          title={callText}
           isDisabled={!canUserMakeCallsBySIP || isAccountBlocked}
           onClick={() => void showModal(ModalId.DIALPAD, {})}
         />
@@ -32,7 +35,8 @@ export function SubHeaderActions() {
       {canUserSendSMS && (
         <ButtonDashboard
           iconName={IconName.MESSAGE}
-          text={formatMessage({ id: 'SubHeader.Actions.new_message' })}
+          text={messageText}
+          title={messageText}
           isDisabled={isAccountBlocked}
           onClick={() => (canAnyOfCategoriesSendSMS ? void showModal(ModalId.NEW_THREAD, {}) : showLandlineWarning())}
         />
