@@ -78,10 +78,12 @@ export const readColorTable = recordOf<{ colorNames: CategoryColor[]; colorPicke
   colorPicker: withDefault(listOf(oneOf(CategoryColorType)), []),
 });
 
+const asClockTime: Reader<string> = (value) => asText(value)?.match(/^\d\d:\d\d/)?.[0];
+
 const readTimeRange = recordOf<ScheduleDay['timeRanges'][number]>({
-  from: required(asId),
-  until: required(asId),
-  enabled: withDefault(asBoolean, false),
+  from: required(asClockTime),
+  until: required(asClockTime),
+  enabled: withDefault(asBoolean, true),
 });
 
 const readScheduleDay = recordOf<ScheduleDay>({

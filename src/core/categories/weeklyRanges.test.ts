@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { TimetableRange } from '../modals/modalIds.ts';
+import { readSchedule } from './readers.ts';
 import {
   getLocalizedWeekdayNames,
   sumRangeMinutes,
@@ -17,6 +18,12 @@ test.each([
 ] as const)('an entry without a day applies by the type $type', ({ type, counts }) => {
   const week = toWeeklyRanges({ type, schedule: [{ timeRanges: [range('08:00', '12:00')] }] });
   expect(week.map(({ ranges }) => ranges.length)).toEqual(counts);
+});
+
+test('a range without its flag counts as enabled, and one without clock times is left out', () => {
+  const timeRanges = [{ from: '08:00', until: '12:00' }, range('noon', '18:00')];
+  const [monday] = toWeeklyRanges(readSchedule({ enabled: true, schedule: [{ timeRanges }] }) ?? {});
+  expect(monday?.ranges).toEqual([{ from: '08:00', until: '12:00' }]);
 });
 
 test('a stored week goes through the editor and back, sorted, with its midnight and its days off', () => {

@@ -58,9 +58,6 @@ export const toScheduleDays = (ranges: TimetableRange[]): ScheduleDay[] =>
     return { day, timeRanges: timeRanges.length > 0 ? timeRanges : EMPTY_DAY_RANGES };
   });
 
-export const isSameWeek = (first: WeeklyRanges, second: WeeklyRanges): boolean =>
-  JSON.stringify(first) === JSON.stringify(second);
-
 export const sumRangeMinutes = (ranges: TimeRange[]): number =>
   ranges.reduce((sum, range) => sum + timeToMinutes(getEnd(range)) - timeToMinutes(range.from), 0);
 

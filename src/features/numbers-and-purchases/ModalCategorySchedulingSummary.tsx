@@ -2,12 +2,13 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import { SchedulingType } from '#core/categories/schedule.ts';
 import { isScheduleTimezoneDifferent } from '#core/categories/scheduleTimezone.ts';
 import { useChangeCategorySchedulingMutation } from '#core/categories/schedulingApi.ts';
-import { isSameWeek, toScheduleDays, toWeeklyRanges } from '#core/categories/weeklyRanges.ts';
+import { toScheduleDays, toWeeklyRanges } from '#core/categories/weeklyRanges.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { ModalId, type ModalProps } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { testIds } from '#core/testIds.ts';
+import { isSameValue } from '#core/values.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
@@ -38,10 +39,7 @@ export default function ModalCategorySchedulingSummary({
   const week = toWeeklyRanges(customWeek);
   // The same hours in another time zone are another schedule.
   const isUnchanged =
-    scheduling?.enabled &&
-    storedWeek &&
-    isSameWeek(week, storedWeek) &&
-    !isScheduleTimezoneDifferent(scheduling, timeZone);
+    scheduling?.enabled && isSameValue(week, storedWeek) && !isScheduleTimezoneDifferent(scheduling, timeZone);
 
   const save = async () => {
     try {

@@ -114,7 +114,7 @@ export const createStatistics = (categories: Category[]): CategoryStatistics[] =
 
 export const createAddressCheck = (): KycStatus => ({
   kycRequired: true,
-  description: 'France asks for the address of everyone who has a number there.',
+  description: 'France asks for the address of everyone with a number.',
   countriesToValidate: [{ countryIso: 'FR', nextStep: 'ADDRESS_VALIDATION', categoryId: 'category-1' }],
 });
 
