@@ -16,7 +16,6 @@ interface Reference {
 type Edit<Fields = unknown> = Reference & { version: number } & Fields;
 
 const MIN_SECONDS = 10;
-const MONTHLY_SECONDS = 36_000;
 
 function changeRecording({ push }: Context, callLog: CallLog, changes: CallRecordingInfo) {
   callLog.callRecording = { ...callLog.callRecording, ...changes };
@@ -71,12 +70,16 @@ export const transcriptRequests: Requests = {
     { callLogId, forceCallEvaluation }: Reference & { forceCallEvaluation?: boolean },
     context,
   ): CallTranscriptionAnswer => {
-    const { transcripts, callLogs } = context.account;
+    const { transcripts, callLogs, transcriptionAllowance: allowance } = context.account;
     const transcript = transcripts[callLogId];
     if (transcript) return { status: 'READY', transcription: transcript.transcription, rating: transcript.rating };
 
     const callLog = findRecord(callLogs, callLogId);
     if (callLog.duration < MIN_SECONDS) throw new Refusal(209, { code: 'call-recording-duration-too-short' });
+    if (allowance.spentBalance >= allowance.fullBalance) {
+      throw new Refusal(209, { code: 'user-not-allowed-to-use-credits-for-transcriptions' });
+    }
+    allowance.spentBalance += callLog.duration;
     startProcessing(context, callLog, 'transcriptionStatus', () => {
       transcripts[callLogId] = createTranscript(callLog.duration);
       if (forceCallEvaluation) evaluate(context, callLog);
@@ -100,12 +103,8 @@ export const transcriptRequests: Requests = {
     return { status: 'IN_PROGRESS' };
   },
 
-  [`GET ${FOLDER}/user-transcription-balance`]: (_query, { account }): TranscriptionBalanceInfo => ({
-    spentBalance: account.callLogs
-      .filter(({ id }) => account.transcripts[id])
-      .reduce((seconds, { duration }) => seconds + duration, 0),
-    fullBalance: MONTHLY_SECONDS,
-  }),
+  [`GET ${FOLDER}/user-transcription-balance`]: (_query, { account }): TranscriptionBalanceInfo =>
+    account.transcriptionAllowance,
 
   [`POST ${FOLDER}/update-transcription-action-item`]: (body: Edit<{ actionItemId: string; done: boolean }>, context) =>
     edit(context, body, (transcript) =>

@@ -7,7 +7,7 @@ import { IconSize } from '../icon/IconSize.ts';
 import styles from './ButtonDashboardRound.module.css';
 import { ButtonDashboardSize } from './ButtonDashboardSize.ts';
 
-type Props = Pick<ComponentProps<'button'>, 'onClick' | 'className' | 'aria-label'> & {
+type Props = Pick<ComponentProps<'button'>, 'onClick' | 'className' | 'aria-label' | 'ref'> & {
   iconName?: IconName;
   size?: ButtonDashboardSize;
   isDisabled?: boolean;

@@ -6,7 +6,7 @@ import type {
 } from '#core/calls/call-transcription/types.ts';
 import type { CallLog } from '#core/calls/types.ts';
 
-const CONVERSATIONS: { summary: string; actions: string[]; lines: string[] }[] = [
+const CONVERSATIONS: { summary: string; actions: string[]; lines: string[]; speakers?: number[] }[] = [
   {
     summary:
       'La cliente souhaite remplacer l’escalier du premier étage. Elle hésite entre le chêne et le frêne, et attend un devis avec la pose.',
@@ -31,24 +31,26 @@ const CONVERSATIONS: { summary: string; actions: string[]; lines: string[] }[] =
       'Good morning. It is about the windows on the ground floor of the school.',
       'Six of them, if I remember well. Have you settled on the glass?',
       'We have. But they must be in before the new term, and not a penny over budget.',
-      'That is tight. I will ask our glazier today.',
+      'That is tight. Our glazier is here with me.',
+      'I can cut the panes within a fortnight, if the sizes are final.',
       'Could you call me back by Thursday?',
       'I will, and you get the drawings this afternoon.',
     ],
+    speakers: [1, 2, 1, 2, 1, 3, 2, 1],
   },
 ];
 
 const toTimestamp = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19);
 
 function createTranscription(seed: number): CallRecordingTranscription {
-  const { summary = '', actions = [], lines = [] } = CONVERSATIONS[seed % CONVERSATIONS.length] ?? {};
+  const { summary = '', actions = [], lines = [], speakers } = CONVERSATIONS[seed % CONVERSATIONS.length] ?? {};
   return {
     summarization: { value: summary },
     actionItems: { items: actions.map((action, index) => ({ id: `action-${index + 1}`, action, done: index === 1 })) },
     diarization: lines.map(
       (text, index): DiarizationSegment => ({
         id: `segment-${index + 1}`,
-        speakerIndex: (index % 2) + 1,
+        speakerIndex: speakers?.[index] ?? (index % 2) + 1,
         startTime: toTimestamp(index * 9),
         text,
       }),
@@ -116,6 +118,8 @@ export const createTranscripts = (callLogs: CallLog[]): Record<string, Transcrip
       ]),
   );
 
-// TODO: what an account may still transcribe.
-export const createUnlimitedAllowance = () => ({});
-export const createNearlyUsedAllowance = () => ({});
+/** The month's transcription time, in seconds. No demo ever reaches a thousand hours. */
+export const createUnlimitedAllowance = () => ({ spentBalance: 5400, fullBalance: 3_600_000 });
+
+/** One more call of four minutes uses it up. */
+export const createNearlyUsedAllowance = () => ({ spentBalance: 3420, fullBalance: 3600 });

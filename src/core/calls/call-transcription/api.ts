@@ -1,8 +1,15 @@
 import { api } from '../../http/api.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
+import { schemaOf } from '../../http/readAnswer.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 import type { AppDispatch } from '../../store/types.ts';
 import { RecordingProcessStatus } from '../types.ts';
+import {
+  readEvaluationAnswer,
+  readSourceAnswer,
+  readTranscriptionAnswer,
+  readTranscriptionBalance,
+} from './readers.ts';
 import { followRecording } from './recordingProgress.ts';
 import { explainNoEvaluation, explainNoTranscript } from './refusals.ts';
 import type {
@@ -33,6 +40,7 @@ const transcriptionReads = api.injectEndpoints({
   endpoints: (build) => ({
     getCallRecordingTranscription: build.query<CallTranscriptionAnswer, CallLogReference>({
       query: ({ callLogId }) => ({ url: TRANSCRIPTION_URL, method: 'POST', data: { callLogId } }),
+      responseSchema: schemaOf(readTranscriptionAnswer),
       providesTags: (_answer, _error, reference) => [transcriptionTag(reference)],
     }),
     getSourceCallTranscription: build.query<SourceCallTranscriptionAnswer, CallLogReference>({
@@ -41,14 +49,17 @@ const transcriptionReads = api.injectEndpoints({
         method: 'POST',
         data: { callLogId },
       }),
+      responseSchema: schemaOf(readSourceAnswer),
       providesTags: (_answer, _error, reference) => [transcriptionTag(reference)],
     }),
     getCallEvaluation: build.query<CallEvaluationAnswer, CallLogReference>({
       query: ({ callLogId }) => ({ url: EVALUATION_URL, method: 'POST', data: { callLogId } }),
+      responseSchema: schemaOf(readEvaluationAnswer),
       providesTags: (_answer, _error, reference) => [evaluationTag(reference)],
     }),
     getTranscriptionBalance: build.query<TranscriptionBalanceInfo, void>({
       query: () => ({ url: `${RECORDING_PATH}/user-transcription-balance`, method: 'GET' }),
+      responseSchema: schemaOf(readTranscriptionBalance),
       providesTags: ['TranscriptionBalance'],
     }),
   }),
@@ -96,6 +107,7 @@ export const callTranscriptionApi = transcriptionReads.injectEndpoints({
     /** The transcript itself comes later: a push tells when it is ready. */
     generateCallRecordingTranscription: build.mutation<CallTranscriptionAnswer, TranscriptionRequest>({
       query: (data) => ({ url: TRANSCRIPTION_URL, method: 'POST', data }),
+      responseSchema: schemaOf(readTranscriptionAnswer),
       async onQueryStarted({ callLogId, forceCallEvaluation }, lifecycle) {
         const noteProgress = followRecording(callLogId, lifecycle);
         try {
@@ -112,6 +124,7 @@ export const callTranscriptionApi = transcriptionReads.injectEndpoints({
     }),
     evaluateCall: build.mutation<CallEvaluationAnswer, CallLogReference>({
       query: (data) => ({ url: EVALUATION_URL, method: 'POST', data }),
+      responseSchema: schemaOf(readEvaluationAnswer),
       invalidatesTags: (_answer, error, reference) => (error ? [] : [evaluationTag(reference)]),
       async onQueryStarted({ callLogId }, lifecycle) {
         const noteProgress = followRecording(callLogId, lifecycle);
@@ -175,12 +188,6 @@ export const {
   useGenerateCallRecordingTranscriptionMutation,
   useGetCallRecordingTranscriptionQuery,
   useGetTranscriptionBalanceQuery,
-  useUpdateTranscriptionActionItemMutation,
-  useEditTranscriptionActionItemMutation,
-  useAddTranscriptionActionItemMutation,
-  useDeleteTranscriptionActionItemMutation,
-  useEditTranscriptionDiarizationItemMutation,
-  useUpdateTranscriptionSummaryMutation,
   useGetSourceCallTranscriptionQuery,
   useRateTranscriptionMutation,
   useEvaluateCallMutation,

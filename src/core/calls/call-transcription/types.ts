@@ -49,8 +49,8 @@ export type CallEvaluationParameter = {
   feedback: string;
   /** "EXCELLENT", "GOOD", "FAIR" or "IMPROVEMENT"; anything else counts as not applicable. */
   qualitativeRating: string;
-  weight: number;
-  score: number;
+  weight?: number;
+  score?: number;
   justification: string;
   /** "HIGH", "MEDIUM" or "LOW", in any case. */
   confidence: string;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Tabs } from '#components/tabs/Tabs.tsx';
 import type { CallLog } from '#core/calls/types.ts';
@@ -6,6 +7,7 @@ import { testIds } from '#core/testIds.ts';
 import { useIsCampaignCall } from '../call-history/callKinds.ts';
 import { CallCampaignInfo } from '../campaign-calls/CallCampaignInfo.tsx';
 import { CallCampaignInfoTimeline } from '../campaign-calls/CallCampaignInfoTimeline.tsx';
+import { TranscriptionDetails } from '../transcription/panel/TranscriptionDetails.tsx';
 import { CallDetailsSection } from './CallDetailsSection.tsx';
 import { CallNotesSection } from './CallNotesSection.tsx';
 import { CallNotices } from './CallNotices.tsx';
@@ -15,10 +17,10 @@ import { CallTagsSection } from './CallTagsSection.tsx';
 
 const CallInfoTab = { CALL_INFORMATION: 'call-information', TIMELINE: 'timeline' } as const;
 
-type Props = { callLog: CallLog; contact?: SimpleContact };
+type Props = { callLog: CallLog; contact?: SimpleContact; transcription: ReactNode };
 
 /** All that is known of a call. A campaign call has a second tab with the attempts on its prospect. */
-export function CallsInfoMainContent({ callLog, contact }: Props) {
+export function CallsInfoMainContent({ callLog, contact, transcription }: Props) {
   const isCampaignCall = useIsCampaignCall(callLog);
   const { b2bCampaign: campaign } = callLog;
 
@@ -27,6 +29,7 @@ export function CallsInfoMainContent({ callLog, contact }: Props) {
       <CallNotices callLog={callLog} />
       <CallDetailsSection callLog={callLog} contact={contact} />
       <CallRecording callLog={callLog} />
+      {transcription}
       <CallTagsSection callLog={callLog} isReadOnly={isCampaignCall} />
       {campaign && <CallCampaignInfo campaign={campaign} callId={callLog.callId} />}
       {!isCampaignCall && <CallNotesSection callLog={callLog} />}
@@ -53,3 +56,13 @@ export function CallsInfoMainContent({ callLog, contact }: Props) {
     </Tabs>
   );
 }
+
+/** Takes the place of the call's information while the user reads its transcription. */
+export const TranscriptionView = ({ callLog }: { callLog: CallLog }) => (
+  <div className={styles.content}>
+    <div className={styles.sections}>
+      <CallRecording callLog={callLog} />
+      <TranscriptionDetails callLog={callLog} />
+    </div>
+  </div>
+);
