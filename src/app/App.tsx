@@ -1,4 +1,5 @@
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
+import { PowerDialerOrchestrator } from '#features/sales-tools/PowerDialerOrchestrator.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import { useDesktopNotifications } from './desktop/useDesktopNotifications.ts';
 import { useDocumentTitleAndBadge } from './desktop/useDocumentTitleAndBadge.ts';
@@ -23,6 +24,7 @@ export function App() {
       <ModalProvider modals={MODAL_REGISTRY}>
         <DesktopSigns />
         <GlobalHooks />
+        <PowerDialerOrchestrator />
         <AppRoutes />
         <LiveCalls />
         <ToastNotificationContainer />

@@ -1,8 +1,38 @@
 import type { CampaignCallDetails, ProspectHistory, ProspectReference } from '#core/power-dialer/types.ts';
-import { findProspect } from './power-dialer/campaigns.ts';
-import type { Requests } from './requests.ts';
+import { logAttempt, logInvalidNumber, logOutcome } from './power-dialer/attempts.ts';
+import { findCampaign, findProspect } from './power-dialer/campaigns.ts';
+import { listCampaigns } from './power-dialer/listCampaigns.ts';
+import { checkLock, freeLock, handOutProspect, putLast, takeHeldProspects, takeLock } from './power-dialer/locks.ts';
+import type { AnonymousRequests, Requests } from './requests.ts';
 
 export const powerDialerRequests: Requests = {
+  'POST /mobile/power-dialer/campaign/list': listCampaigns,
+
+  'POST /mobile/power-dialer/prospect/get-next': ({ campaignId }: { campaignId: string }, { account, service }) =>
+    handOutProspect(service, findCampaign(account, campaignId)),
+
+  'POST /mobile/power-dialer/prospect/skip': (reference: ProspectReference, { account, service }) => {
+    const { campaign, prospect } = findProspect(account, reference);
+    checkLock(service, campaign, prospect);
+    freeLock(campaign, prospect);
+    putLast(campaign, prospect);
+    return handOutProspect(service, campaign);
+  },
+
+  'POST /mobile/power-dialer/prospect/lock': (
+    lock: ProspectReference & { extendLock: boolean },
+    { account, service },
+  ) => {
+    const { campaign, prospect } = findProspect(account, lock);
+    checkLock(service, campaign, prospect);
+    if (lock.extendLock) takeLock(campaign, prospect);
+    else freeLock(campaign, prospect);
+  },
+
+  'POST /mobile/power-dialer/call/log-attempt': logAttempt,
+  'POST /mobile/power-dialer/call/log-outcome': logOutcome,
+  'POST /mobile/power-dialer/call/log-invalid-number': logInvalidNumber,
+
   'POST /mobile/power-dialer/call/log': (
     call: ProspectReference & { callId: string },
     { account },
@@ -36,4 +66,10 @@ export const powerDialerRequests: Requests = {
     }));
     return { history: history.reverse(), maxCallAttempts };
   },
+};
+
+/** For trying out how the program bears a lost lock. */
+export const colleagueRequests: AnonymousRequests = {
+  'POST /power-dialer/take-prospect': (_body, { service }) =>
+    takeHeldProspects(service.accounts.flatMap(({ powerDialer }) => powerDialer.campaigns)),
 };

@@ -18,6 +18,7 @@ import { phoneRequests } from './phone/requests.ts';
 import { playbookRequests } from './playbooks.ts';
 import { powerDialerRequests } from './powerDialer.ts';
 import { purchaseRequests } from './purchases.ts';
+import { colleagueRequests, powerDialerRequests } from './powerDialer.ts';
 import { pushChannelRequests } from './pushChannel.ts';
 import { pushAnything, pushRequests } from './pushes.ts';
 import { recordingRequests } from './recordings.ts';
@@ -43,6 +44,7 @@ const anonymousRequests: AnonymousRequests = {
   ...pushChannelRequests,
   ...phoneRequests,
   ...sipFaultRequests,
+  ...colleagueRequests,
 };
 const requests: Requests = {
   ...sessionRequests,

@@ -46,6 +46,8 @@ export interface ServiceState {
   /** How long a recording takes to be transcribed, or a transcript to be evaluated. */
   processingTimeMs: number;
   cardProvider: ReturnType<typeof createCardProvider>;
+  /** How long the lock of a prospect lasts after its last extension. */
+  prospectLockTtlMs: number;
   sip: SipServer;
   calls: Call[];
   /** By the id that the program got for it. */
@@ -67,6 +69,7 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     files: new Map(),
     processingTimeMs: 4000,
     cardProvider: createCardProvider(),
+    prospectLockTtlMs: 120_000,
     sip: new SipServer({
       findCall: (invite) => findCall(state, invite),
       onPartyLeft: (party) => onPartyLeft(state, party),

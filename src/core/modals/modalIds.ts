@@ -26,6 +26,13 @@ export const ModalId = {
 } as const;
 export type ModalId = (typeof ModalId)[keyof typeof ModalId];
 
+/** The user cannot dismiss these. They open and close with the phase of a campaign. */
+export const POWER_DIALER_MODAL_IDS = [
+  ModalId.POWER_DIALER_PRE_CALL,
+  ModalId.POWER_DIALER_WRAP_UP,
+  ModalId.POWER_DIALER_CALL_DROPPED,
+];
+
 /** A span of the week grid; `end` can be `24:00`. */
 export type TimetableRange = { groupId: string; day: Weekday; start: string; end: string };
 

@@ -1,19 +1,216 @@
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { api } from '../http/api.ts';
+import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { CALL_LOG_DETAILS_URL, PROSPECT_HISTORY_URL } from './constants.ts';
-import type { CampaignCallDetails, ProspectHistory, ProspectReference } from './types.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { type CampaignListUpdater, incrementCampaignProgress, setCampaignActiveLock } from './campaignList.ts';
+import {
+  CALL_LOG_DETAILS_URL,
+  CAMPAIGN_LIST_URL,
+  LOG_CALL_ATTEMPT_URL,
+  LOG_CALL_OUTCOME_URL,
+  LOG_INVALID_NUMBER_URL,
+  NEXT_PROSPECT_URL,
+  PROSPECT_HISTORY_URL,
+  PROSPECT_LOCK_URL,
+  SKIP_PROSPECT_URL,
+} from './constants.ts';
+import { getOutcomeProgress } from './progress.ts';
+import {
+  readCampaignCallDetails,
+  readCampaignListPage,
+  readNextProspectResult,
+  readProspectHistory,
+} from './readers.ts';
+import {
+  clearCallTagsNotes,
+  clearWrapUp,
+  endCampaignSession,
+  forgetOtherProspect,
+  type PowerDialerState,
+  setDialledCallTransactionId,
+} from './state.ts';
+import type {
+  CallAttemptReport,
+  CallOutcomeReport,
+  CampaignCallDetails,
+  CampaignListPage,
+  CampaignListRequest,
+  NextProspectResult,
+  Prospect,
+  ProspectHistory,
+  ProspectReference,
+} from './types.ts';
+
+const RETRY_ONCE = { maxRetries: 1 };
+
+const post = (url: string) => (data: object) => ({ url, method: 'POST', data });
+
+/** Resolves to the answer, or to `undefined` after a toast about the failure. */
+const answerOrToast = <Answer>(request: Promise<Answer>) =>
+  request.catch((error: unknown) => void handleApiError({ error }));
 
 export const powerDialerApi = api.injectEndpoints({
   endpoints: (build) => ({
+    getCampaignsList: build.infiniteQuery<CampaignListPage, CampaignListRequest, string>({
+      query: ({ queryArg, pageParam }) => post(CAMPAIGN_LIST_URL)({ ...queryArg, offsetId: pageParam || undefined }),
+      infiniteQueryOptions: { initialPageParam: '', getNextPageParam: (lastPage) => lastPage.nextOffsetId },
+      responseSchema: schemaOf(readCampaignListPage),
+      extraOptions: RETRY_ONCE,
+      providesTags: ['Campaigns'],
+      onQueryStarted: (_request, { queryFulfilled }) => void answerOrToast(queryFulfilled),
+    }),
+
+    /** Takes the lock of the prospect that it returns. Without a prospect, and after a failure, the session ends. */
+    getNextProspect: build.query<NextProspectResult, { campaignId: string }>({
+      query: post(NEXT_PROSPECT_URL),
+      responseSchema: schemaOf(readNextProspectResult),
+      extraOptions: RETRY_ONCE,
+      keepUnusedDataFor: 0,
+      async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+        const prospect = (await answerOrToast(queryFulfilled))?.data.prospect;
+        dispatch(prospect ? holdProspect(campaignId, prospect) : leaveCampaign(campaignId));
+      },
+    }),
+
+    skipProspect: build.mutation<NextProspectResult, ProspectReference>({
+      query: post(SKIP_PROSPECT_URL),
+      responseSchema: schemaOf(readNextProspectResult),
+      extraOptions: RETRY_ONCE,
+      async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+        dispatch(clearCallTagsNotes());
+        const answer = await answerOrToast(queryFulfilled);
+        if (!answer) return;
+        const { prospect } = answer.data;
+        if (prospect) {
+          dispatch(setDialledCallTransactionId(''));
+          dispatch(cacheNextProspect(campaignId, { prospect }));
+          dispatch(holdProspect(campaignId, prospect));
+        } else {
+          handleApiError({ error: API_ERROR_CODES.POWER_DIALER.ZERO_PROSPECTS_AVAILABLE });
+          dispatch(leaveCampaign(campaignId));
+        }
+      },
+    }),
+
+    logCallAttempt: build.mutation<unknown, CallAttemptReport>({
+      query: post(LOG_CALL_ATTEMPT_URL),
+      extraOptions: RETRY_ONCE,
+    }),
+
     getCallLogDetails: build.query<CampaignCallDetails, ProspectReference & { callId: string }>({
-      query: (data) => ({ url: CALL_LOG_DETAILS_URL, method: 'POST', data }),
+      query: post(CALL_LOG_DETAILS_URL),
+      responseSchema: schemaOf(readCampaignCallDetails),
     }),
 
     getProspectHistory: build.query<ProspectHistory, ProspectReference>({
-      query: (data) => ({ url: PROSPECT_HISTORY_URL, method: 'POST', data }),
-      onQueryStarted: (_request, { queryFulfilled }) => void queryFulfilled.catch((error) => handleApiError({ error })),
+      query: post(PROSPECT_HISTORY_URL),
+      responseSchema: schemaOf(readProspectHistory),
+      onQueryStarted: (_request, { queryFulfilled }) => void answerOrToast(queryFulfilled),
+    }),
+
+    /** The campaign's counters rise at once, and fall back when the request fails. */
+    logCallOutcome: build.mutation<unknown, CallOutcomeReport>({
+      query: post(LOG_CALL_OUTCOME_URL),
+      extraOptions: RETRY_ONCE,
+      async onQueryStarted({ campaignId, callOutcome }, { dispatch, queryFulfilled }) {
+        const progress = getOutcomeProgress(callOutcome, dispatch(getCachedProspect(campaignId)));
+        const patches = dispatch(updateCampaignLists(incrementCampaignProgress(campaignId, progress)));
+        if (await answerOrToast(queryFulfilled)) {
+          dispatch(refetchNextProspect(campaignId));
+          dispatch(clearWrapUp());
+          dispatch(clearCallTagsNotes());
+        } else {
+          for (const patch of patches) patch.undo();
+        }
+      },
+    }),
+
+    logInvalidNumber: build.mutation<unknown, ProspectReference>({
+      query: post(LOG_INVALID_NUMBER_URL),
+      extraOptions: RETRY_ONCE,
+      async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+        dispatch(clearCallTagsNotes());
+        dispatch(cacheNextProspect(campaignId, {}));
+        await answerOrToast(queryFulfilled);
+        dispatch(refetchNextProspect(campaignId));
+      },
+    }),
+
+    heartbeatProspectLock: build.mutation<unknown, ProspectReference>({
+      query: (prospect) => post(PROSPECT_LOCK_URL)({ ...prospect, extendLock: true }),
+      extraOptions: RETRY_ONCE,
+    }),
+
+    releaseProspectLock: build.mutation<unknown, ProspectReference>({
+      query: (prospect) => post(PROSPECT_LOCK_URL)({ ...prospect, extendLock: false }),
+      extraOptions: RETRY_ONCE,
+      async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+        if (await answerOrToast(queryFulfilled)) dispatch(leaveCampaign(campaignId));
+      },
     }),
   }),
 });
 
-export const { useGetCallLogDetailsQuery, useGetProspectHistoryQuery } = powerDialerApi;
+export const {
+  useGetCampaignsListInfiniteQuery,
+  useGetNextProspectQuery,
+  useGetCallLogDetailsQuery,
+  useGetProspectHistoryQuery,
+  useLogCallAttemptMutation,
+  useLogCallOutcomeMutation,
+  useLogInvalidNumberMutation,
+  useSkipProspectMutation,
+  useHeartbeatProspectLockMutation,
+  useReleaseProspectLockMutation,
+} = powerDialerApi;
+
+/** The types of the request cache know only its own slice, though its endpoints dispatch to the whole store. */
+type CacheState = { api: ReturnType<typeof api.reducer>; powerDialer?: PowerDialerState };
+type CacheThunk<Result = void> = ThunkAction<Result, CacheState, unknown, UnknownAction>;
+
+const isRunning = (state: CacheState, campaignId: string) => state.powerDialer?.session?.campaignId === campaignId;
+
+/** Changes the list of every search, filter and sort order that the cache holds. */
+const updateCampaignLists =
+  (update: CampaignListUpdater): CacheThunk<{ undo: () => void }[]> =>
+  (dispatch, getState) =>
+    powerDialerApi.util
+      .selectCachedArgsForQuery(getState(), 'getCampaignsList')
+      .map((request) => dispatch(powerDialerApi.util.updateQueryData('getCampaignsList', request, update)));
+
+const getCachedProspect =
+  (campaignId: string): CacheThunk<Prospect | undefined> =>
+  (_dispatch, getState) =>
+    powerDialerApi.endpoints.getNextProspect.select({ campaignId })(getState()).data?.prospect;
+
+const cacheNextProspect =
+  (campaignId: string, result: NextProspectResult): CacheThunk =>
+  (dispatch) =>
+    void dispatch(powerDialerApi.util.updateQueryData('getNextProspect', { campaignId }, () => result));
+
+const holdProspect =
+  (campaignId: string, prospect: Prospect): CacheThunk =>
+  (dispatch, getState) => {
+    if (!isRunning(getState(), campaignId)) return;
+    dispatch(forgetOtherProspect(prospect.id));
+    dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, true)));
+  };
+
+/** The lock leaves the cached lists first. Otherwise the campaigns page would resume the session that just ended. */
+export const leaveCampaign =
+  (campaignId: string): CacheThunk =>
+  (dispatch, getState) => {
+    dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, false)));
+    if (isRunning(getState(), campaignId)) dispatch(endCampaignSession());
+  };
+
+/** Asks nothing once the session has ended, since the answer would come with a lock that nobody releases. */
+export const refetchNextProspect =
+  (campaignId: string): CacheThunk =>
+  (dispatch, getState) => {
+    if (!isRunning(getState(), campaignId)) return;
+    dispatch(
+      powerDialerApi.endpoints.getNextProspect.initiate({ campaignId }, { forceRefetch: true, subscribe: false }),
+    );
+  };

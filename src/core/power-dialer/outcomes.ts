@@ -1,6 +1,6 @@
 import type { BadgeColorScheme } from '#ui/badge/Badge.tsx';
 import type { MessageId } from '../intl.ts';
-import { type CallOutcome, SalesPitchStage } from './types.ts';
+import { type CallOutcome, ProspectOutcome, SalesPitchStage } from './types.ts';
 
 export const CALL_OUTCOME_LABELS: Record<CallOutcome, MessageId> = {
   WON: 'Features.PowerDialer.Outcome.won',
@@ -33,6 +33,23 @@ export const CALL_OUTCOME_COLOR_SCHEMES: Record<CallOutcome, BadgeColorScheme> =
   SKIPPED: 'crystal-blue',
   NO_ANSWER: 'crystal-blue',
 };
+
+/** Names the outcomes that the user can choose, in the order in which they are offered. */
+export const PROSPECT_OUTCOME_BY_CALL_OUTCOME: Partial<Record<CallOutcome, ProspectOutcome>> = {
+  WON: ProspectOutcome.CALLBACK,
+  LOST: ProspectOutcome.REMOVE,
+  CALLBACK_AGREED: ProspectOutcome.CALLBACK,
+  UNDECIDED: ProspectOutcome.REQUEUE,
+  VOICEMAIL_LEFT: ProspectOutcome.REQUEUE,
+  VOICEMAIL_NOT_LEFT: ProspectOutcome.REQUEUE,
+  IVR_DROPPED: ProspectOutcome.REQUEUE,
+  WRONG_NUMBER: ProspectOutcome.REMOVE,
+};
+
+export const WRAP_UP_CALL_OUTCOMES = Object.keys(PROSPECT_OUTCOME_BY_CALL_OUTCOME) as CallOutcome[];
+
+export const allowsCallback = (outcome: CallOutcome | null) =>
+  outcome !== null && PROSPECT_OUTCOME_BY_CALL_OUTCOME[outcome] === ProspectOutcome.CALLBACK;
 
 export const SALES_PITCH_STAGES = Object.values(SalesPitchStage);
 

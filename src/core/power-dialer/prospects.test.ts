@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { callFromAnn } from '#testing/calls.ts';
 import { formatProspectName, isCallToDialledProspect, mapProspectHistoryToTimeline } from './prospects.ts';
 
 test.each([
@@ -17,8 +18,8 @@ test.each([
   { call: 'to another number', originator: 'local', remote: '33698765432', dialled: '+33612345678', is: false },
   { call: 'without a number, as the prospect', originator: 'local', remote: '', dialled: '', is: false },
 ] as const)('a call $call goes to the prospect: $is', ({ originator, remote, dialled, is }) => {
-  const call = { originator, phoneNumbers: { local: '33100000000', remote } };
-  expect(isCallToDialledProspect({ phoneNumber: dialled }, call)).toBe(is);
+  const call = callFromAnn('ann', { originator, phoneNumbers: { local: '33100000000', remote } });
+  expect(isCallToDialledProspect({ phoneNumber: dialled, earlierTransactionIds: [] }, call)).toBe(is);
 });
 
 test('the timeline names the user, and nobody else', () => {

@@ -9,26 +9,23 @@ export const isProspectSortOrder = (value: unknown): value is ProspectSortOrder 
 export const hasProspect = <Phase extends object>(phase: Phase): phase is Extract<Phase, { prospect: unknown }> =>
   'prospect' in phase;
 
+type Names = { firstName?: string; lastName?: string; company?: string };
+
+export const formatFullName = ({ firstName, lastName }: Names) => [firstName, lastName].filter(Boolean).join(' ');
+
 /** `Jane Doe (Acme)`, or as much of it as is known. */
-export function formatProspectName({
-  firstName = '',
-  lastName = '',
-  company = '',
-}: {
-  firstName?: string;
-  lastName?: string;
-  company?: string;
-}): string {
-  const name = [firstName, lastName].filter(Boolean).join(' ');
+export function formatProspectName({ company = '', ...person }: Names): string {
+  const name = formatFullName(person);
   return name && company ? `${name} (${company})` : name || company;
 }
 
-/** A call that the user placed to this prospect's number. */
+/** A call that the user placed to this prospect's number, after dialling the prospect. */
 export function isCallToDialledProspect(
-  prospect: Pick<DialledProspect, 'phoneNumber'> | null,
-  { originator, phoneNumbers }: Pick<SipCall, 'originator' | 'phoneNumbers'>,
+  prospect: Pick<DialledProspect, 'phoneNumber' | 'earlierTransactionIds'> | null,
+  { ids, originator, phoneNumbers }: Pick<SipCall, 'ids' | 'originator' | 'phoneNumbers'>,
 ): boolean {
-  const number = normalizePhoneNumber(prospect?.phoneNumber);
+  if (!prospect || prospect.earlierTransactionIds.includes(ids.transaction)) return false;
+  const number = normalizePhoneNumber(prospect.phoneNumber);
   return number !== '' && originator === CallOriginator.LOCAL && normalizePhoneNumber(phoneNumbers.remote) === number;
 }
 

@@ -3,6 +3,8 @@ import { CallEndCause } from '../sip/callEndCauses.ts';
 import { selectSipCalls, selectVisibleCalls } from '../sip/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { isCallToDialledProspect } from './prospects.ts';
+import { NO_WRAP_UP_CHOICES } from './state.ts';
+import type { WrapUpFormValues } from './types.ts';
 
 /** The number that was dialled does not exist. */
 export const INVALID_NUMBER_FAILURE_CAUSES: readonly (string | undefined)[] = [
@@ -17,7 +19,9 @@ export const selectDialledCallTransactionId = (state: RootState) =>
   state.powerDialer.session?.dialledCallTransactionId ?? '';
 export const selectCampaignCallsByCallId = (state: RootState) => state.powerDialer.campaignCallsByCallId;
 
-const selectDialledProspect = (state: RootState) => state.powerDialer.session?.dialledProspect ?? null;
+export const selectAbandonedCampaignIds = (state: RootState) => state.powerDialer.abandonedCampaignIds;
+
+export const selectDialledProspect = (state: RootState) => state.powerDialer.session?.dialledProspect ?? null;
 
 /** The call to this prospect, if it is the one whom the user called last. */
 export const selectDialledProspectCall = (state: RootState, prospect: { id: string } | undefined) => {
@@ -34,4 +38,13 @@ export const selectDialledProspectInvalidNumberCall = createSelector(
     dataSIPCalls.find(
       (call) => INVALID_NUMBER_FAILURE_CAUSES.includes(call.failureCause) && isCallToDialledProspect(prospect, call),
     ),
+);
+
+export const selectWrapUpFormValues = createSelector(
+  [selectPowerDialerSession],
+  (session): WrapUpFormValues => ({
+    ...(session?.wrapUpChoices ?? NO_WRAP_UP_CHOICES),
+    callTagIds: session?.callTagIds ?? [],
+    notes: session?.callNotes ?? '',
+  }),
 );

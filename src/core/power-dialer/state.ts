@@ -1,15 +1,30 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CampaignCall, CampaignStart, DialledProspect, PowerDialerSession, WrapUp } from './types.ts';
+import type {
+  CampaignCall,
+  CampaignStart,
+  DialledProspect,
+  PowerDialerSession,
+  WrapUp,
+  WrapUpChoices,
+} from './types.ts';
 
 export type PowerDialerState = {
   session: PowerDialerSession | null;
   /** Outlives the sessions: the history learns from it to which campaign a call belongs. */
   campaignCallsByCallId: Record<string, CampaignCall>;
+  /** The user left these campaigns, though the service may still report their lock. They do not resume by themselves. */
+  abandonedCampaignIds: string[];
 };
 
-const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {} };
+const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {}, abandonedCampaignIds: [] };
 
 const NO_TAGS_AND_NOTES: Pick<PowerDialerSession, 'callTagIds' | 'callNotes'> = { callTagIds: [], callNotes: '' };
+
+export const NO_WRAP_UP_CHOICES: WrapUpChoices = {
+  salesPitch: null,
+  callOutcome: null,
+  callback: { date: null, time: null },
+};
 
 /** Without a session there is nothing to change. */
 const changeSession = (state: PowerDialerState, changes: Partial<PowerDialerSession>) => {
@@ -27,9 +42,11 @@ const powerDialerSlice = createSlice({
         dialledCallTransactionId: '',
         dialledProspect: null,
         wrapUp: null,
+        wrapUpChoices: NO_WRAP_UP_CHOICES,
         isCallDropped: false,
         ...NO_TAGS_AND_NOTES,
       };
+      state.abandonedCampaignIds = state.abandonedCampaignIds.filter((id) => id !== payload.campaignId);
     },
     setDialledCallTransactionId: (state, { payload }: PayloadAction<string>) =>
       changeSession(state, { dialledCallTransactionId: payload }),
@@ -43,13 +60,25 @@ const powerDialerSlice = createSlice({
         dialledProspect: payload,
         ...(payload.id !== state.session?.dialledProspect?.id && NO_TAGS_AND_NOTES),
       }),
+    /** Once the session holds the prospect with this id, a call to the one before is an ordinary call. */
+    forgetOtherProspect(state, { payload }: PayloadAction<string>) {
+      if (state.session?.dialledProspect?.id !== payload) {
+        changeSession(state, { dialledProspect: null, ...NO_TAGS_AND_NOTES });
+      }
+    },
     setWrapUp: (state, { payload }: PayloadAction<WrapUp>) => changeSession(state, { wrapUp: payload }),
-    clearWrapUp: (state) => changeSession(state, { wrapUp: null }),
+    changeWrapUpChoices(state, { payload }: PayloadAction<Partial<WrapUpChoices>>) {
+      if (state.session) state.session.wrapUpChoices = { ...state.session.wrapUpChoices, ...payload };
+    },
+    clearWrapUp: (state) => changeSession(state, { wrapUp: null, wrapUpChoices: NO_WRAP_UP_CHOICES }),
     setCallDropped: (state) => changeSession(state, { isCallDropped: true }),
     clearCallDropped: (state) => changeSession(state, { isCallDropped: false }),
     setCallTagsNotes: (state, { payload }: PayloadAction<{ tagIds: string[]; notes: string }>) =>
       changeSession(state, { callTagIds: payload.tagIds, callNotes: payload.notes }),
     clearCallTagsNotes: (state) => changeSession(state, NO_TAGS_AND_NOTES),
+    markCampaignAbandoned(state, { payload }: PayloadAction<string>) {
+      state.abandonedCampaignIds.push(payload);
+    },
     endCampaignSession(state) {
       state.session = null;
     },
@@ -63,11 +92,14 @@ export const {
   setDialledCallTransactionId,
   addCampaignCall,
   setDialledProspect,
+  forgetOtherProspect,
   setWrapUp,
+  changeWrapUpChoices,
   clearWrapUp,
   setCallDropped,
   clearCallDropped,
   setCallTagsNotes,
   clearCallTagsNotes,
+  markCampaignAbandoned,
   endCampaignSession,
 } = powerDialerSlice.actions;

@@ -2,16 +2,34 @@
 export type CampaignStart = { campaignId: string; campaignName: string };
 
 /** The prospect whom the user called last, and the user's number chosen for it. */
-export type DialledProspect = { id: string; phoneNumber: string; categoryId: string };
+export type DialledProspect = {
+  id: string;
+  phoneNumber: string;
+  categoryId: string;
+  /** The calls that were on record before the user dialled. None of them is the call to this prospect. */
+  earlierTransactionIds: string[];
+};
 
 /** What remains of an answered call, while the user notes its outcome. */
 export type WrapUp = { callIdentifier: string; phoneNumber: string; durationSeconds: number };
+
+/** What the user has picked in the wrap-up so far. */
+export type WrapUpChoices = {
+  salesPitch: SalesPitchStage | null;
+  callOutcome: CallOutcome | null;
+  /** A local day as `YYYY-MM-DD`, and a time as `HH:mm`. */
+  callback: { date: string | null; time: string | null };
+};
+
+export type WrapUpFormValues = WrapUpChoices & { callTagIds: string[]; notes: string };
 
 export type PowerDialerSession = CampaignStart & {
   /** The last call whose attempt was logged. */
   dialledCallTransactionId: string;
   dialledProspect: DialledProspect | null;
   wrapUp: WrapUp | null;
+  /** They are kept here because a dialog loses its state when another one covers it. */
+  wrapUpChoices: WrapUpChoices;
   isCallDropped: boolean;
   callTagIds: string[];
   callNotes: string;

@@ -18,7 +18,9 @@ test.each([
   });
   const store = createTestStore({ state: { sip: { dataCalls: [call] } } });
   store.dispatch(startCampaignSession({ campaignId: 'spring', campaignName: 'Spring' }));
-  store.dispatch(setDialledProspect({ id: 'ann', phoneNumber: '+33 612345678', categoryId: 'office' }));
+  store.dispatch(
+    setDialledProspect({ id: 'ann', phoneNumber: '+33 612345678', categoryId: 'office', earlierTransactionIds: [] }),
+  );
 
   store.dispatch(handlePowerDialerCallEnd({ idTransaction: 'ann-transaction', idWebRTC: 'ann', cause }));
 

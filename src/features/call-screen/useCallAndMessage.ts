@@ -88,6 +88,8 @@ export function useCallAndMessage(options: Options) {
     isMessageVisible,
     isCallDisabled: !canUserMakeCallsBySIP,
     makeCall: () => placeCall(options),
+    /** Drops a call that still waits for its delay. */
+    cancelCall: placeCall.cancel,
     sendMessage,
   };
 }

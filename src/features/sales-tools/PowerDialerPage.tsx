@@ -1,4 +1,26 @@
-// TODO: not built yet.
+import { useState } from 'react';
+import { PageViewTracker } from '#components/error-page/PageViewTracker.tsx';
+import { type CampaignListFilters, DEFAULT_CAMPAIGN_FILTERS } from '#core/power-dialer/campaignList.ts';
+import { CampaignFilters } from './power-dialer/campaigns/CampaignFilters.tsx';
+import { Header } from './power-dialer/campaigns/Header.tsx';
+import { List } from './power-dialer/campaigns/List.tsx';
+import { PowerDialerLayout } from './power-dialer/campaigns/PowerDialerLayout.tsx';
+import { useCampaigns } from './power-dialer/campaigns/useCampaigns.ts';
+import { useResumeCampaign } from './power-dialer/campaigns/useResumeCampaign.ts';
+
+/** Lists the user's campaigns. A session starts here. */
 export default function PowerDialerPage() {
-  return null;
+  const [filters, setFilters] = useState(DEFAULT_CAMPAIGN_FILTERS);
+  const changeFilters = (changes: Partial<CampaignListFilters>) => setFilters((last) => ({ ...last, ...changes }));
+  const list = useCampaigns(filters);
+  useResumeCampaign(list.campaigns);
+
+  return (
+    <PowerDialerLayout>
+      <Header onSearch={(search) => changeFilters({ search })} />
+      <CampaignFilters priorities={filters.priorities} sort={filters.sort} onChange={changeFilters} />
+      <List {...list} />
+      <PageViewTracker />
+    </PowerDialerLayout>
+  );
 }

@@ -1,5 +1,6 @@
 import type {
   CallOutcome,
+  CampaignCall,
   CampaignPriority,
   Prospect,
   ProspectReference,
@@ -52,4 +53,13 @@ export function findCampaign({ powerDialer }: Account, campaignId: string): Stor
 export function findProspect(account: Account, { campaignId, prospectId }: ProspectReference) {
   const campaign = findCampaign(account, campaignId);
   return { campaign, prospect: findRecord(campaign.prospects, prospectId) };
+}
+
+/** Tells to which prospect a call went, if it was logged as an attempt. */
+export function findCampaignCall({ powerDialer }: Account, callId: string): CampaignCall | undefined {
+  for (const { id, prospects } of powerDialer.campaigns) {
+    const prospect = prospects.find(({ attempts }) => attempts.some((attempt) => attempt.callId === callId));
+    if (prospect) return { campaignId: id, campaignProspectId: prospect.id };
+  }
+  return undefined;
 }

@@ -118,6 +118,11 @@ export class Leg {
     });
   }
 
+  /** Tells the phone that calls that it rings at the other end. */
+  reportRinging(): void {
+    this.#answer({ status: 180, reason: '', headers: [], body: '' });
+  }
+
   refuse(status: number): void {
     this.#answer({ status, reason: '', headers: [], body: '' });
   }

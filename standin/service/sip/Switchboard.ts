@@ -1,3 +1,4 @@
+import { refuseForAbsentPhone } from './absentPhones.ts';
 import { Leg } from './Leg.ts';
 import { getHeader, readParameter } from './message.ts';
 import type { Binding, Registrar } from './Registrar.ts';
@@ -63,8 +64,8 @@ export class Switchboard {
     const { caller, callee, transactionId } = this.#subscribers.findCall(invite);
     const calling = this.#add(caller, Leg.accept(invite, await SoundPort.open()));
     const called = await this.ring(callee, caller.isWithheld ? 'anonymous' : caller.number, calling.ended);
-    if (!called) return calling.refuse(this.#registrar.knows(callee.sipUser) || callee.isOnItsWay ? 480 : 404);
-    calling.call(called, [['X-zelvo-uuid', transactionId]]);
+    if (called) return calling.call(called, [['X-zelvo-uuid', transactionId]]);
+    await refuseForAbsentPhone(calling, callee.sipUser, this.#registrar.knows(callee.sipUser) || callee.isOnItsWay);
   }
 
   async #findPhone({ sipUser, isOnItsWay }: Party, givenUp: AbortSignal): Promise<Binding | undefined> {

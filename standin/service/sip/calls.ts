@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { CallLog } from '#core/calls/types.ts';
 import type { IncomingCallPush } from '#core/sip/connectionTypes.ts';
 import type { Account } from '../accounts.ts';
+import { findCampaignCall } from '../power-dialer/campaigns.ts';
 import type { ServiceState } from '../state.ts';
 import { getHeader, readAddress, readUser } from './message.ts';
 import type { ReceivedRequest } from './SipConnection.ts';
@@ -126,6 +127,7 @@ function logCall({ origin }: ServiceState, call: Call, { line, leg }: CallParty,
     callNote: '',
     callTagIds: [],
     greeting: {},
+    b2bCampaign: findCampaignCall(account, call.id),
     ...account.detailsOfOpenCalls[call.id],
   };
   account.callLogs.unshift(callLog);

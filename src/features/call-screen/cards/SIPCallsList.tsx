@@ -1,7 +1,9 @@
 import { useIntl } from 'react-intl';
 import { useIncomingCallRingtone } from '#calling/audio/useIncomingCallRingtone.ts';
+import { POWER_DIALER_MODAL_IDS } from '#core/modals/modalIds.ts';
+import { useModalStack } from '#core/modals/useModalStack.ts';
 import { selectVisibleCalls } from '#core/sip/selectors.ts';
-import { CallDetailsModalStatus, CallOriginator, type SipCall } from '#core/sip/types.ts';
+import { CallDetailsModalStatus, CallOriginator, CallTransferModalStatus, type SipCall } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { Portal } from '#ui/popover/Portal.tsx';
@@ -12,17 +14,24 @@ import { SIPCallsListStackableList } from './SIPCallsListStackableList.tsx';
 
 /**
  * Nobody has to close a dialog first to answer. Nor does the question for the tags of the last call stand before who
- * waits on hold, or was answered meanwhile.
+ * waits on hold, or was answered meanwhile. A campaign's popups cannot be closed, so calls that go on stand above them,
+ * except while one is being transferred in its own dialog.
  */
-const areCallsUrgent = (calls: SipCall[]): boolean =>
-  calls.some((call) => call.originator === CallOriginator.REMOTE && isCallRinging(call)) ||
-  (calls.some((call) => !isCallCompleted(call)) &&
-    calls.some(({ statuses }) => statuses.modalCallDetails === CallDetailsModalStatus.OPENED_BY_REMINDER));
+function areCallsUrgent(calls: SipCall[], isCampaignPopupOpen: boolean): boolean {
+  if (calls.some((call) => call.originator === CallOriginator.REMOTE && isCallRinging(call))) return true;
+  if (calls.every(isCallCompleted)) return false;
+  return (
+    calls.some(({ statuses }) => statuses.modalCallDetails === CallDetailsModalStatus.OPENED_BY_REMINDER) ||
+    (isCampaignPopupOpen &&
+      calls.every(({ statuses }) => statuses.modalCallTransfer !== CallTransferModalStatus.OPENED))
+  );
+}
 
 /** The calls of the moment, above whatever page the user is on. They stand outside it, since a dialog makes it inert. */
 export function SIPCallsList() {
   const { formatMessage } = useIntl();
   const { dataSIPCallsByVisibility: calls } = useAppSelector(selectVisibleCalls);
+  const { isModalOpen } = useModalStack();
   useIncomingCallRingtone();
 
   return (
@@ -31,7 +40,7 @@ export function SIPCallsList() {
       <section
         aria-label={formatMessage({ id: 'SubHeader.Common.calls' })}
         hidden={calls.length === 0}
-        data-urgent={areCallsUrgent(calls)}
+        data-urgent={areCallsUrgent(calls, POWER_DIALER_MODAL_IDS.some(isModalOpen))}
         data-testid={testIds.sipCallsListRoot}
         className={styles.panel}
       >

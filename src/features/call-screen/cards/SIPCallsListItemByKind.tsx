@@ -1,5 +1,6 @@
-import { memo } from 'react';
+import { memo, use } from 'react';
 import type { SipCall } from '#core/sip/types.ts';
+import { type CallScreenParts, CallScreenPartsContext } from '../CallScreenParts.ts';
 import { isCallOngoing } from '../contact-display/callProgress.ts';
 import { SIPCallsListItemGreetingCallIcon, SIPCallsListItemNotificationGreetingCall } from './GreetingCall.tsx';
 import { SIPCallsListItem } from './SIPCallsListItem.tsx';
@@ -7,7 +8,12 @@ import { SIPCallsListItemInfoContact } from './SIPCallsListItemInfoContact.tsx';
 import type { CallCardSlots } from './SIPCallsListItemUIDefault.tsx';
 import { SIPCallsListItemUIDefaultFooter } from './SIPCallsListItemUIDefaultFooter.tsx';
 
-function getSlots(call: SipCall): CallCardSlots {
+function getSlots(call: SipCall, { powerDialer }: CallScreenParts): CallCardSlots {
+  if (call.metaData?.isPowerDialer && powerDialer) {
+    const { HeaderBadge, NameLine, Footer } = powerDialer;
+    return { headerBadge: <HeaderBadge />, nameLine: <NameLine />, footer: <Footer /> };
+  }
+
   const idCategoryLocal = call.ids.categoryLocal;
   const phoneNumberRemote = call.phoneNumbers.remote;
   const isOngoing = isCallOngoing(call.timestamps);
@@ -28,5 +34,5 @@ function getSlots(call: SipCall): CallCardSlots {
 
 /** The card of a call with what its kind adds to it. It is drawn again only when its own call changes. */
 export const SIPCallsListItemByKind = memo(function SIPCallsListItemByKind({ data }: { data: SipCall }) {
-  return <SIPCallsListItem data={data} {...getSlots(data)} />;
+  return <SIPCallsListItem data={data} {...getSlots(data, use(CallScreenPartsContext))} />;
 });

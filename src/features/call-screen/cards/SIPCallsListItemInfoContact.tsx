@@ -5,8 +5,8 @@ import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { CallViewStatus } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallNameLine } from '../CallNameLine.tsx';
 import { useContactDisplayInfo } from '../contact-display/useContactDisplayInfo.ts';
-import styles from './SIPCallsListItemInfoContact.module.css';
 
 type Props = {
   statusView: CallViewStatus;
@@ -28,28 +28,24 @@ export function SIPCallsListItemInfoContact({
   const isLarge = statusView === CallViewStatus.DEFAULT;
   const hasAvatar = isLarge || (statusView === CallViewStatus.MINIMIZED && !isCallOngoing);
 
+  const avatar = hasAvatar && (
+    <AvatarCommon
+      size={AvatarSize.SMALL}
+      fullName={info.contactDisplayName}
+      imageSrc={info.contactImageUrl}
+      backgroundColor={category?.color}
+      hasStarIcon={info.isContactFavorited}
+      hasBlockedIcon={info.isContactBlocked}
+    />
+  );
+
   return (
-    <div className={styles.contact} data-testid={testIds.sipCallsListItemInfoContactRoot}>
-      {hasAvatar && (
-        <AvatarCommon
-          size={AvatarSize.SMALL}
-          fullName={info.contactDisplayName}
-          imageSrc={info.contactImageUrl}
-          backgroundColor={category?.color}
-          hasStarIcon={info.isContactFavorited}
-          hasBlockedIcon={info.isContactBlocked}
-        />
-      )}
-      <div className={styles.lines}>
-        <p className={styles.name}>
-          {info.callDisplayNameOrPhoneNumber} <span className={styles.more}>{info.callDisplayCompanyName}</span>
-        </p>
-        {isLarge && info.contactDisplayName && (
-          <p className={styles.number}>
-            {info.callDisplayPhoneNumber} {info.callDisplayPhoneNumberType}
-          </p>
-        )}
-      </div>
-    </div>
+    <CallNameLine
+      data-testid={testIds.sipCallsListItemInfoContactRoot}
+      avatar={avatar}
+      name={info.callDisplayNameOrPhoneNumber}
+      company={info.callDisplayCompanyName}
+      number={isLarge && info.contactDisplayName && `${info.callDisplayPhoneNumber} ${info.callDisplayPhoneNumberType}`}
+    />
   );
 }

@@ -1,0 +1,63 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { QueryStatus } from '@reduxjs/toolkit/query';
+import type { SipCall } from '../sip/types.ts';
+import { useAppSelector } from '../store/hooks.ts';
+import type { RootState } from '../store/rootReducer.ts';
+import { powerDialerApi } from './api.ts';
+import { RELEASE_PROSPECT_LOCK_CACHE_KEY, SKIP_PROSPECT_CACHE_KEY } from './constants.ts';
+import { selectDialledProspectCall, selectPowerDialerCampaignId } from './selectors.ts';
+import { type CampaignStart, PowerDialerSessionState, type Prospect, type WrapUp } from './types.ts';
+
+const { IDLE, PROSPECT_FETCHING, PROSPECT_LOCK_RELEASING, READY, CALLING, WRAP_UP, CALL_DROPPED } =
+  PowerDialerSessionState;
+
+type HeldProspect = CampaignStart & { prospect: Prospect; prospectId: string };
+
+export type PowerDialerPhase =
+  | { status: typeof IDLE }
+  | (CampaignStart & { status: typeof PROSPECT_FETCHING })
+  | (HeldProspect & { status: typeof PROSPECT_LOCK_RELEASING | typeof READY | typeof CALL_DROPPED })
+  | (HeldProspect & { status: typeof CALLING; call: SipCall })
+  | (HeldProspect & { status: typeof WRAP_UP; wrapUp: WrapUp });
+
+const IDLE_PHASE: PowerDialerPhase = { status: IDLE };
+
+export const isRequestRunning = (state: RootState, cacheKey: string) =>
+  state.api.mutations[cacheKey]?.status === QueryStatus.pending;
+
+const selectNextProspectSelector = createSelector([selectPowerDialerCampaignId], (campaignId) =>
+  powerDialerApi.endpoints.getNextProspect.select({ campaignId }),
+);
+const selectNextProspectRequest = (state: RootState) => selectNextProspectSelector(state)(state);
+const selectProspect = (state: RootState) => selectNextProspectRequest(state).data?.prospect;
+
+const selectIsProspectChanging = (state: RootState) =>
+  isRequestRunning(state, SKIP_PROSPECT_CACHE_KEY) || selectNextProspectRequest(state).status === QueryStatus.pending;
+
+/** Reads the session field by field, so that typing a note does not rebuild the phase. */
+export const selectPowerDialerPhase = createSelector(
+  [
+    selectPowerDialerCampaignId,
+    (state: RootState) => state.powerDialer.session?.campaignName,
+    (state: RootState) => state.powerDialer.session?.wrapUp,
+    (state: RootState) => state.powerDialer.session?.isCallDropped,
+    selectProspect,
+    (state: RootState) => selectDialledProspectCall(state, selectProspect(state)),
+    (state: RootState) => isRequestRunning(state, RELEASE_PROSPECT_LOCK_CACHE_KEY),
+    selectIsProspectChanging,
+  ],
+  (campaignId, campaignName, wrapUp, isCallDropped, prospect, call, isReleasing, isChanging): PowerDialerPhase => {
+    if (campaignName === undefined) return IDLE_PHASE;
+    const campaign = { campaignId, campaignName };
+    if (!prospect) return { status: PROSPECT_FETCHING, ...campaign };
+
+    const held = { ...campaign, prospect, prospectId: prospect.id };
+    if (isReleasing) return { status: PROSPECT_LOCK_RELEASING, ...held };
+    if (wrapUp) return { status: WRAP_UP, ...held, wrapUp };
+    if (call) return { status: CALLING, ...held, call };
+    if (isCallDropped) return { status: CALL_DROPPED, ...held };
+    return isChanging ? { status: PROSPECT_FETCHING, ...campaign } : { status: READY, ...held };
+  },
+);
+
+export const usePowerDialerSessionState = () => useAppSelector(selectPowerDialerPhase);

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import styles from './CampaignBadge.module.css';
+
+type Props = { icon: ReactNode; testId: string; children: ReactNode };
+
+/** It stands in the place of a card's button, and is as high. */
+export const CampaignBadge = ({ icon, testId, children }: Props) => (
+  <div data-testid={testId} className={styles.badge}>
+    {icon}
+    {children}
+  </div>
+);

@@ -1,0 +1,75 @@
+import { useIntl } from 'react-intl';
+import { AvatarCommon } from '#components/avatar/AvatarCommon.tsx';
+import { formatPhoneNumberByCountry } from '#core/phone/phoneNumbers.ts';
+import { formatFullName } from '#core/power-dialer/prospects.ts';
+import type { Prospect } from '#core/power-dialer/types.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
+import { IconButton } from '#ui/button/IconButton.tsx';
+import { SkipIcon, StopIcon } from '../icons.ts';
+import styles from './ProspectCard.module.css';
+import { StartCallingButton } from './StartCallingButton.tsx';
+import type { CallerNumber } from './useCallerNumber.ts';
+
+type Props = {
+  prospect: Prospect;
+  isProspectReady: boolean;
+  callerNumber: CallerNumber;
+  onSkip: () => void;
+  onStop: () => void;
+};
+
+export function ProspectCard({ prospect, isProspectReady, callerNumber, onSkip, onStop }: Props) {
+  const { formatMessage } = useIntl();
+  const countryCode = useAppSelector(selectUserCountryIsoCode);
+  const { id, phoneNumber } = prospect;
+  const fullName = formatFullName(prospect);
+  const skipLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_skip' });
+  const stopLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_stop' });
+
+  return (
+    <div className={styles.card}>
+      <div className={styles.identity}>
+        <AvatarCommon fullName={fullName} />
+        <div>
+          <p className={styles.name}>{fullName}</p>
+          <p className={styles.number}>{formatPhoneNumberByCountry({ phoneNumber, countryCode })}</p>
+        </div>
+      </div>
+      <div className={styles.actions}>
+        {/* A new key drops a call that still waits for its delay, or for its number to be turned on. */}
+        <StartCallingButton
+          key={`${id} ${isProspectReady}`}
+          phoneNumber={phoneNumber}
+          prospectId={id}
+          isProspectReady={isProspectReady}
+          callerNumber={callerNumber}
+        />
+        <IconButton
+          variant="solid"
+          colorScheme="black"
+          size="large"
+          aria-label={skipLabel}
+          title={skipLabel}
+          disabled={!isProspectReady}
+          testId="power-dialer-pre-call-skip"
+          onClick={onSkip}
+        >
+          <SkipIcon />
+        </IconButton>
+        <IconButton
+          variant="solid"
+          colorScheme="destructive"
+          size="large"
+          aria-label={stopLabel}
+          title={stopLabel}
+          disabled={!isProspectReady}
+          testId="power-dialer-pre-call-stop"
+          onClick={onStop}
+        >
+          <StopIcon />
+        </IconButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import { FormattedMessage } from 'react-intl';
+import { useLogCallOutcomeMutation } from '#core/power-dialer/api.ts';
+import { LOG_CALL_OUTCOME_CACHE_KEY } from '#core/power-dialer/constants.ts';
+import { abandonCampaign } from '#core/power-dialer/operations.ts';
+import type { ProspectReference } from '#core/power-dialer/types.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { PopupWide } from '#ui/popup/PopupWide.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
+import styles from './WrapUpFooter.module.css';
+
+type Props = { prospect: ProspectReference; isValid: boolean; onSave: () => void };
+
+/** The service may refuse an outcome for good. So after a failed save, the footer also offers a way out. */
+export function WrapUpFooter({ prospect, isValid, onSave }: Props) {
+  const dispatch = useAppDispatch();
+  const [, { isLoading, isError, reset }] = useLogCallOutcomeMutation({ fixedCacheKey: LOG_CALL_OUTCOME_CACHE_KEY });
+  const saveButton = useFocusRecovery<HTMLButtonElement>(isLoading);
+
+  const stop = () => {
+    reset();
+    dispatch(abandonCampaign(prospect));
+  };
+
+  return (
+    <PopupWide.Footer className={styles.footer}>
+      {isError && (
+        <Button
+          size="large"
+          variant="ghost"
+          colorScheme="destructive"
+          testId="power-dialer-wrap-up-stop"
+          onClick={stop}
+        >
+          <FormattedMessage id="Features.PowerDialer.Card.button_stop_campaign" />
+        </Button>
+      )}
+      <Button
+        ref={saveButton}
+        size="large"
+        colorScheme="brand-b2b"
+        disabled={!isValid}
+        loading={isLoading}
+        testId="power-dialer-wrap-up-save"
+        onClick={onSave}
+      >
+        <FormattedMessage id="Features.PowerDialer.WrapUp.button_save_and_continue" />
+      </Button>
+    </PopupWide.Footer>
+  );
+}
