@@ -1,4 +1,5 @@
 import type { Requests } from './requests.ts';
 
-// TODO: not built yet.
-export const playbookRequests: Requests = {};
+export const playbookRequests: Requests = {
+  'POST /mobile/playbook/script/list': (_body, { account }) => ({ playbooks: account.playbooks }),
+};

@@ -16,9 +16,9 @@ type Props = {
   onPoneNumberSelect: (phoneNumber?: string) => void;
   selectedPhoneNumber?: string;
   /** The user's number that gives a new number its colour. */
-  categoryId: string;
+  categoryId?: string;
   error?: string;
-  onErrorReset: () => void;
+  onErrorReset?: () => void;
   className?: string;
 };
 
@@ -26,7 +26,7 @@ type Props = {
 export function ContactNumberSelector({
   onPoneNumberSelect,
   selectedPhoneNumber,
-  categoryId,
+  categoryId = '',
   error,
   onErrorReset,
   className,
@@ -75,7 +75,7 @@ export function ContactNumberSelector({
         value={searchText}
         onChange={({ currentTarget }) => {
           setSearchText(currentTarget.value);
-          onErrorReset();
+          onErrorReset?.();
           onPoneNumberSelect(undefined);
         }}
       />

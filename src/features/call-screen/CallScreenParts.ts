@@ -10,6 +10,12 @@ export type CallScreenParts = {
     Footer: ComponentType;
     TagsNotesPopup: ComponentType<{ call: SipCall }>;
   };
+  playbooks?: {
+    Button: ComponentType<{ isCallOngoing: boolean }>;
+    Popup: ComponentType;
+    /** Whether the user has a playbook to read in this call. */
+    useHasPlaybooks: (isCallOngoing: boolean) => boolean;
+  };
 };
 
 export const CallScreenPartsContext = createContext<CallScreenParts>({});

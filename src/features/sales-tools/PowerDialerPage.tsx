@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { PageViewTracker } from '#components/error-page/PageViewTracker.tsx';
 import { type CampaignListFilters, DEFAULT_CAMPAIGN_FILTERS } from '#core/power-dialer/campaignList.ts';
+import { SalesListLayout } from './list-layout/SalesListLayout.tsx';
 import { CampaignFilters } from './power-dialer/campaigns/CampaignFilters.tsx';
 import { Header } from './power-dialer/campaigns/Header.tsx';
 import { List } from './power-dialer/campaigns/List.tsx';
-import { PowerDialerLayout } from './power-dialer/campaigns/PowerDialerLayout.tsx';
 import { useCampaigns } from './power-dialer/campaigns/useCampaigns.ts';
 import { useResumeCampaign } from './power-dialer/campaigns/useResumeCampaign.ts';
 
@@ -16,11 +16,11 @@ export default function PowerDialerPage() {
   useResumeCampaign(list.campaigns);
 
   return (
-    <PowerDialerLayout>
+    <SalesListLayout>
       <Header onSearch={(search) => changeFilters({ search })} />
       <CampaignFilters priorities={filters.priorities} sort={filters.sort} onChange={changeFilters} />
       <List {...list} />
       <PageViewTracker />
-    </PowerDialerLayout>
+    </SalesListLayout>
   );
 }

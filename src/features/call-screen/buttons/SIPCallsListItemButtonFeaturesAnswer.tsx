@@ -6,9 +6,9 @@ import { selectMicrophonePermission } from '#core/interface/browser-permissions/
 import { CallOriginator, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallOngoing, isCallRinging } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 export function SIPCallsListItemButtonFeaturesAnswer({ call }: { call: SipCall }) {

@@ -2,8 +2,8 @@ import { useIntl } from 'react-intl';
 import { IconName } from '#components/icon/IconName.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { isCallOngoing, isCallWaiting } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 
 type Props = { call: SipCall; onTagsNotesClick: () => void };
 

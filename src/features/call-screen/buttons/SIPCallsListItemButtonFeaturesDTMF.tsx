@@ -6,9 +6,9 @@ import { testIds } from '#core/testIds.ts';
 import { Popover } from '#ui/popover/Popover.tsx';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import type { PopperModifiers } from '#ui/popover/useDropdownPopper.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallOngoing } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 import { SIPCallsListItemDropdownDTMF } from './SIPCallsListItemDropdownDTMF.tsx';
 
 /** Above the buttons, the keypad leaves the name of the other party in sight. */

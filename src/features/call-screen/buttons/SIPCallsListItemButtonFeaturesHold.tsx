@@ -4,9 +4,9 @@ import { isCallFeatureRestrictedInBrowser } from '#core/sip/callChecks.ts';
 import { CallHoldStatus, CallTransferRole, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallOngoing } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 const canHold = !isCallFeatureRestrictedInBrowser('CALL_HOLD');

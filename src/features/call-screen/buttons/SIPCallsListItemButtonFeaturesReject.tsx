@@ -3,8 +3,8 @@ import { IconName } from '#components/icon/IconName.ts';
 import { CallWebRTCStatus, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
-import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 const { DEFAULT, PUSH_OUTGOING, RINGING_180, RINGING_183, ANSWER, ANSWERED } = CallWebRTCStatus;

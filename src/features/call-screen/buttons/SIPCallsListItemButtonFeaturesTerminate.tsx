@@ -6,9 +6,9 @@ import { abortWarmTransfer } from '#core/sip/warmTransfer.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallOngoing } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 /** Hangs up. In a transfer it leads back to the first party, or, on the card of that party, ends both calls. */

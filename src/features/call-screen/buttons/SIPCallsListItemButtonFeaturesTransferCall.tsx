@@ -7,7 +7,7 @@ import { finishWarmTransfer } from '#core/sip/warmTransfer.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { testIds } from '#core/testIds.ts';
-import { CallButton } from './CallButton.tsx';
+import { CallButton } from '../CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 /** Connects the two others once the one who is to take over has answered. */

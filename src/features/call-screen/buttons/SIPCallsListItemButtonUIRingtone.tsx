@@ -4,9 +4,9 @@ import { selectCallsCapabilities, selectCanRingtonePlay } from '#core/sip/select
 import { CallOriginator, CallRingtoneStatus, type SipCall } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallRinging } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
 /** Silences the ringtone, for all calls that ring. */

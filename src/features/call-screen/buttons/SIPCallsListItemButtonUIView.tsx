@@ -2,9 +2,9 @@ import { useIntl } from 'react-intl';
 import { IconName } from '#components/icon/IconName.ts';
 import { CallTransferRole, CallViewStatus, type SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
+import { CallButton } from '../CallButton.tsx';
 import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { isCallCompleted } from '../contact-display/callProgress.ts';
-import { CallButton } from './CallButton.tsx';
 
 /** Makes the card small or large. */
 export function SIPCallsListItemButtonUIView({ call }: { call: SipCall }) {

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import type { SipCall } from '#core/sip/types.ts';
+import { useCanCompleteWarmTransfer } from '#core/sip/useCanCompleteWarmTransfer.ts';
 import { testIds } from '#core/testIds.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { SIPCallsListItemButtonFeaturesAnswer } from '../buttons/SIPCallsListItemButtonFeaturesAnswer.tsx';
@@ -13,6 +14,7 @@ import { SIPCallsListItemButtonFeaturesTransferCall } from '../buttons/SIPCallsL
 import { SIPCallsListItemButtonUIRingtone } from '../buttons/SIPCallsListItemButtonUIRingtone.tsx';
 import { SIPCallsListItemButtonUIView } from '../buttons/SIPCallsListItemButtonUIView.tsx';
 import { SIPCallsListItemMoreMenu } from '../buttons/SIPCallsListItemMoreMenu.tsx';
+import { CallScreenPartsContext } from '../CallScreenParts.ts';
 import { isCallOngoing } from '../contact-display/callProgress.ts';
 import { SIPCallsListItemIconStates } from './SIPCallsListItemIconStates.tsx';
 import { SIPCallsListItemInfoStates } from './SIPCallsListItemInfoStates.tsx';
@@ -41,6 +43,9 @@ export function SIPCallsListItemUIDefault({
   onTransferClick,
 }: Props) {
   const { isUserB2B } = useUserCapabilities();
+  const { playbooks } = use(CallScreenPartsContext);
+  // The button that completes a transfer needs the room, so the playbooks move into the menu.
+  const isTransferring = useCanCompleteWarmTransfer(call.metaData?.transferType, call.ids.webRTC);
   return (
     <div data-testid={testIds.sipCallsListItemUIDefaultRoot}>
       {notification}
@@ -63,9 +68,13 @@ export function SIPCallsListItemUIDefault({
           <div className={styles.group}>
             <SIPCallsListItemButtonFeaturesMedia call={call} />
             <SIPCallsListItemButtonFeaturesDTMF call={call} />
+            {isUserB2B && playbooks && !isTransferring && (
+              <playbooks.Button isCallOngoing={isCallOngoing(call.timestamps)} />
+            )}
             {isUserB2B ? (
               <SIPCallsListItemMoreMenu
                 call={call}
+                isTransferring={isTransferring}
                 onTagsNotesClick={onTagsNotesClick}
                 onTransferClick={onTransferClick}
               />

@@ -9,13 +9,14 @@ import { OngoingCallsList } from './OngoingCallsList.tsx';
 import styles from './SIPCallsListStackableList.module.css';
 
 export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
-  const { powerDialer } = use(CallScreenPartsContext);
+  const { powerDialer, playbooks } = use(CallScreenPartsContext);
   const ongoingCalls = calls.filter((call) => !isCallCompleted(call));
   const completedCalls = calls.filter(isCallCompleted);
 
   if (calls.length === 0) return null;
   return (
     <div className={styles.panel} data-testid={testIds.sipCallsListStackableListRoot}>
+      {playbooks && ongoingCalls.length > 0 && <playbooks.Popup />}
       {ongoingCalls.map((call) => {
         const Popup = call.metaData?.isPowerDialer && powerDialer ? powerDialer.TagsNotesPopup : CallTagsNotesPopup;
         return <Popup key={call.ids.transaction} call={call} />;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ConfigurableList } from '#ui/configurable-list/ConfigurableList.tsx';
-import styles from './PowerDialerLayout.module.css';
+import styles from './SalesListLayout.module.css';
 
-export const PowerDialerLayout = ({ children }: { children: ReactNode }) => (
+export const SalesListLayout = ({ children }: { children: ReactNode }) => (
   <ConfigurableList overflowYHidden className={styles.page}>
     {children}
   </ConfigurableList>

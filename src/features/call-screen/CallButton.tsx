@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { IconSize } from '#components/icon/IconSize.ts';
 import { IconButton } from '#components/icon-button/IconButton.tsx';
 import { classNames } from '#ui/classNames.ts';
-import styles from './CallButton.module.css';
-import { CallButtonTooltip } from './CallButtonTooltip.tsx';
+import styles from './buttons/CallButton.module.css';
+import { CallButtonTooltip } from './buttons/CallButtonTooltip.tsx';
 
 type Props = Omit<ComponentProps<typeof IconButton>, 'iconSize' | 'aria-label'> & {
   /** What a press does; stands in the tooltip, and is the name of the button. */

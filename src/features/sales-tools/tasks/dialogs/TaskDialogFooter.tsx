@@ -1,0 +1,38 @@
+import { FormattedMessage } from 'react-intl';
+import type { MessageId } from '#core/intl.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { PopupWide } from '#ui/popup/PopupWide.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
+import styles from './TaskDialogFooter.module.css';
+
+type Props = {
+  /** The test ids of the buttons begin with it. */
+  testId: string;
+  cancelId: MessageId;
+  saveId: MessageId;
+  canSave: boolean;
+  isSaving: boolean;
+  onCancel: () => void;
+  onSave: () => void;
+};
+
+export function TaskDialogFooter({ testId, cancelId, saveId, canSave, isSaving, onCancel, onSave }: Props) {
+  const saveButton = useFocusRecovery<HTMLButtonElement>(isSaving);
+  return (
+    <PopupWide.Footer className={styles.footer}>
+      <Button variant="ghost" colorScheme="black" size="large" testId={`${testId}-button-cancel`} onClick={onCancel}>
+        <FormattedMessage id={cancelId} />
+      </Button>
+      <Button
+        ref={saveButton}
+        size="large"
+        testId={`${testId}-button-save`}
+        disabled={!canSave}
+        loading={isSaving}
+        onClick={onSave}
+      >
+        <FormattedMessage id={saveId} />
+      </Button>
+    </PopupWide.Footer>
+  );
+}
