@@ -5,9 +5,7 @@ import { build } from 'vite';
 import { findChromium } from '../chromium.mjs';
 import { servePage } from '../page-server.mjs';
 import type { Measure } from './measure.ts';
-
-const FRAMES = 600;
-const FRAME_MS = 1000 / 60;
+import { countDroppedFrames, FRAMES } from './window/timing.ts';
 
 async function startGallery(folder: string) {
   await build({ logLevel: 'warn', build: { outDir: folder, rolldownOptions: { input: 'gallery.html' } } });
@@ -15,33 +13,15 @@ async function startGallery(folder: string) {
   return { server, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/gallery.html` };
 }
 
-/** Scrolls by more than a row with each frame, and counts the frames that the page was too late for. */
 async function measureDroppedFrames(pageFolder: string) {
   const { server, address } = await startGallery(join(pageFolder, 'gallery'));
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
   await page.goto(`${address}?only=Long side list`);
-  const scrollingTimeMs = await page
-    .getByTestId('virtuoso-scroller')
-    .first()
-    .evaluate(
-      (list, frames) =>
-        new Promise<number>((resolve) => {
-          let startedAt = 0;
-          let count = 0;
-          requestAnimationFrame(function scroll(time) {
-            startedAt ||= time;
-            list.scrollTop += 100;
-            if (count === frames) resolve(time - startedAt);
-            else requestAnimationFrame(scroll);
-            count += 1;
-          });
-        }),
-      FRAMES,
-    );
+  const droppedFrames = await countDroppedFrames(page.getByTestId('virtuoso-scroller').first());
   await browser.close();
   server.close();
-  return Math.round(scrollingTimeMs / FRAME_MS) - FRAMES;
+  return droppedFrames;
 }
 
 export default [

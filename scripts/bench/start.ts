@@ -1,9 +1,8 @@
-import { execFileSync } from 'node:child_process';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Measure } from './measure.ts';
-import { startProgram, startSignedIn } from './window/startProgram.ts';
+import { readRendererMemory, startProgram, startSignedIn } from './window/startProgram.ts';
 
 async function measureFirstPaint(pageFolder: string) {
   const profile = await mkdtemp(join(tmpdir(), 'bench-'));
@@ -30,13 +29,10 @@ async function measureSignedInStart(pageFolder: string) {
 }
 
 async function measureMemory(pageFolder: string) {
-  const { devTools, quit } = await startSignedIn(pageFolder);
-  const { processInfo } = await devTools.send('SystemInfo.getProcessInfo');
-  const sizes = processInfo
-    .filter(({ type }) => type === 'renderer')
-    .map(({ id }) => Number(execFileSync('ps', ['-o', 'rss=', '-p', String(id)])));
-  await quit();
-  return Math.max(...sizes) / 1000;
+  const program = await startSignedIn(pageFolder);
+  const memory = await readRendererMemory(program);
+  await program.quit();
+  return memory;
 }
 
 export default [

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
@@ -73,13 +73,13 @@ async function waitUntilUsable({ page }: Program): Promise<number> {
   return Number(await button.jsonValue());
 }
 
-let signedInProfile: Promise<string> | undefined;
+const signedInProfiles = new Map<string, string>();
 
 /** The user has signed in the day before. */
-async function signIn(pageFolder: string): Promise<string> {
+async function signIn(pageFolder: string, email: string): Promise<string> {
   const profile = await mkdtemp(join(tmpdir(), 'bench-'));
   const program = await startProgram(pageFolder, profile);
-  await program.page.getByLabel('Email address').fill(account?.user.email ?? '');
+  await program.page.getByLabel('Email address').fill(email);
   await program.page.getByRole('textbox', { name: 'Password' }).fill(account?.password ?? '');
   await program.page.getByRole('button', { name: 'Continue' }).click();
   await waitUntilUsable(program);
@@ -88,8 +88,18 @@ async function signIn(pageFolder: string): Promise<string> {
   return profile;
 }
 
-export async function startSignedIn(pageFolder: string) {
-  signedInProfile ??= signIn(pageFolder);
-  const program = await startProgram(pageFolder, await signedInProfile);
+export async function startSignedIn(pageFolder: string, email = account?.user.email ?? '') {
+  const profile = signedInProfiles.get(email) ?? (await signIn(pageFolder, email));
+  signedInProfiles.set(email, profile);
+  const program = await startProgram(pageFolder, profile);
   return { ...program, usableAt: await waitUntilUsable(program) };
+}
+
+/** The memory of the page's process, in MB. */
+export async function readRendererMemory({ devTools }: Pick<Program, 'devTools'>): Promise<number> {
+  const { processInfo } = await devTools.send('SystemInfo.getProcessInfo');
+  const sizes = processInfo
+    .filter(({ type }) => type === 'renderer')
+    .map(({ id }) => Number(execFileSync('ps', ['-o', 'rss=', '-p', String(id)])));
+  return Math.max(...sizes) / 1000;
 }
