@@ -1,0 +1,167 @@
+import axe from 'axe-core';
+import { expect, test, vi } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
+import { listSeriousFaults } from '#testing/accessibility.ts';
+import { openPhones } from './openPhones.ts';
+import { signInAs } from './signInAs.ts';
+import { startProgram } from './startProgram.ts';
+
+const CALLS_REQUEST = 'GET /mobile/v2/retrieve-all-call-logs';
+
+const program = await startProgram();
+const { page, load, service } = program;
+const { ann } = await openPhones(service);
+const account = await signInAs(program);
+
+const main = page.getByRole('main');
+const rows = main.getByRole('list', { name: 'Calls' }).getByRole('button');
+const searchBox = main.getByRole('textbox', { name: 'Search' });
+const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
+const getButton = (name: string) => main.getByRole('button', { name, exact: true });
+const pressInDialog = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const choose = (name: string) => page.getByRole('menuitem', { name }).click();
+const getRequests = (request: string) => service.received.filter(({ name }) => name === request);
+
+async function selectCall(searchText: string) {
+  await searchBox.fill(searchText);
+  await rows.first().locator('mark').first().waitFor();
+  await rows.first().click();
+}
+
+async function expectAccessible() {
+  await page.evaluate(axe.source);
+  const violations = await page.evaluate(async () => {
+    const checker = (globalThis as unknown as { axe: typeof axe }).axe;
+    return (await checker.run('main', { resultTypes: ['violations'] })).violations;
+  });
+  expect(listSeriousFaults(violations)).toEqual([]);
+}
+
+test('the history loads page by page, can be searched, and starts afresh at each visit', async () => {
+  await rows.first().filter({ hasText: 'Élodie Vauquelard' }).filter({ hasText: 'Mobile' }).waitFor();
+  const scroller = main.getByTestId('virtuoso-scroller');
+  await vi.waitFor(
+    async () => {
+      await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
+      expect(await main.locator(`[aria-posinset="${account.callLogs.length}"]`).count()).toBe(1);
+    },
+    { timeout: 20_000 },
+  );
+  await rows.last().click();
+  await see('Details');
+
+  await searchBox.fill('zzz');
+  await see('No results for “zzz”');
+  await see('See your call details here');
+  expect(getRequests(CALLS_REQUEST).map(({ body }) => body)).toEqual([
+    {},
+    { offset: account.callLogs[49]?.id },
+    { offset: account.callLogs[99]?.id },
+  ]);
+
+  await selectCall('Vauquelard');
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await page.getByRole('heading', { level: 1, name: 'Contacts' }).waitFor();
+  await page.getByRole('link', { name: 'Calls' }).click();
+  await see('See your call details here');
+  expect(await searchBox.inputValue()).toBe('');
+});
+
+test('a missed caller becomes a contact, and three presses call them back once', async () => {
+  await ann.call(account.categories[0]?.virtualPhoneNumber.number ?? '');
+  await page.getByRole('button', { name: 'Answer' }).waitFor();
+  await ann.hangUp();
+  await rows.first().filter({ hasText: '+33 6 39 98 00 01' }).click();
+
+  await getButton('More actions').click();
+  await choose('Add to contacts');
+  const form = page.getByRole('dialog');
+  expect((await form.locator('input[type="tel"]').inputValue()).replaceAll(' ', '')).toContain('639980001');
+  await form.getByLabel('First name').fill('Ann');
+  await form.locator('button[type="submit"]').click();
+  await see('Contact added');
+  await rows.first().filter({ hasText: 'Ann' }).waitFor();
+
+  await form.waitFor({ state: 'detached' });
+  await getButton('Call').click({ clickCount: 3 });
+  await ann.says('Called by +33 7 57 59 00 01');
+  await ann.answer();
+  await page.getByText('CRM', { exact: true }).waitFor();
+  await page.getByText('Info', { exact: true }).waitFor();
+  await ann.hangUp();
+  await vi.waitFor(() => expect(account.callLogs[0]).toMatchObject({ incoming: false }), { timeout: 20_000 });
+  expect(service.received.filter(({ name }) => name.includes('prepare'))).toHaveLength(1);
+  await load();
+});
+
+test('a spam call cannot be called back, and can be deleted', async () => {
+  await selectCall('+33 1 89 99 77 01');
+  await rows.first().filter({ hasText: 'Call not delivered' }).waitFor();
+  await main.getByText('This call was identified as potential spam').waitFor();
+  expect(await getButton('Call').count()).toBe(0);
+  await getButton('More actions').click();
+  expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['Unblock number', 'Delete call']);
+  await expectAccessible();
+
+  await choose('Delete call');
+  await pressInDialog('Delete');
+  await see('Your call history has been successfully deleted');
+  await see('See your call details here');
+  expect(account.callLogs.map(({ id }) => id)).not.toContain('call-log-7');
+});
+
+test('a recording plays, and a saved note and tag are there after a reload', async () => {
+  await selectCall('Mirepoulx');
+  await see('3min 48sec');
+  await getButton('Play').click();
+  await page.waitForFunction(() => (document.querySelector<HTMLAudioElement>('main audio')?.currentTime ?? 0) > 0);
+
+  await getButton('+ Add call notes').click();
+  await page.keyboard.insertText('x'.repeat(5001));
+  expect(await getButton('Save').isDisabled()).toBe(true);
+  await main.locator('textarea:focus').fill('Wants the oak one');
+  await getButton('Save').click();
+  await see('The call note saved successfully.');
+  await getButton('Edit call tags').click();
+  await pressInDialog('Devis');
+  await pressInDialog('Save');
+  await see('Call tags were saved successfully');
+
+  await load();
+  await selectCall('Mirepoulx');
+  for (const text of ['Wants the oak one', 'Delivery', 'Devis']) await see(text);
+  await expectAccessible();
+});
+
+test('a campaign call has two tabs and no notes of its own, and leaves the focus in the list', async () => {
+  await selectCall('+33 3 65 71 00 03');
+  await see('Menuiserie Tavolard');
+  expect(await main.getByRole('tab').allInnerTexts()).toEqual(['Call Information', 'Timeline']);
+  expect(await main.getByRole('heading', { name: 'Notes', exact: true }).count()).toBe(0);
+  expect(await rows.and(page.locator(':focus')).count()).toBe(1);
+  await expectAccessible();
+
+  await main.getByRole('tab', { name: 'Timeline' }).click();
+  await see('Duration: 2m 5s');
+  await getButton('Read more').click();
+  await getButton('Show less').waitFor();
+  await expectAccessible();
+});
+
+test('when the first page is refused, "Retry" brings the list', async () => {
+  service.interruptions.failNext(CALLS_REQUEST, new Refusal(500));
+  await load();
+  await see('Something went wrong while loading the data. Please try again.');
+  await getButton('Retry').click();
+  await rows.first().waitFor();
+});
+
+test('a private user sees neither the player nor tags', async () => {
+  await signInAs(program, 'private', {
+    prepare: ({ kyc }) => Object.assign(kyc, { kycRequired: false, countriesToValidate: [] }),
+  });
+  await selectCall('Mirepoulx');
+  await see('3min 48sec');
+  expect(await main.getByRole('heading', { level: 3 }).allInnerTexts()).toEqual(['Details', 'Notes']);
+  expect(await main.locator('audio').count()).toBe(0);
+});

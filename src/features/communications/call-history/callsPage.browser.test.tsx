@@ -1,0 +1,159 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { addCallLogFromPush } from '#core/calls/operations.ts';
+import { readCallLog } from '#core/calls/readers.ts';
+import { removeCallLogsFromStore, updateCallLog } from '#core/calls/state.ts';
+import type { CallLog } from '#core/calls/types.ts';
+import { setContactsRequestStatus } from '#core/contacts/state.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { createCaller, office } from '#testing/caller.ts';
+import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import CallsPage from '../CallsPage.tsx';
+
+const createCall = (id: string, fields: Partial<CallLog> = {}) =>
+  readCallLog({
+    id,
+    callId: `call ${id}`,
+    categoryId: office.id,
+    secondPartyPhone: '33612345678',
+    startedAt: '2025-02-03T10:00:00Z',
+    incoming: true,
+    duration: 65,
+    status: 'ANSWER',
+    ...fields,
+  }) as CallLog;
+
+beforeEach(async () => {
+  toastNotifications.reset();
+  await page.viewport(1100, 800);
+});
+
+async function show(data: CallLog[], { services, allLoaded = true }: TestStoreOptions & { allLoaded?: boolean } = {}) {
+  const statuses = { ...createTestStore().getState().callLogs.statuses, fetchCallLogs: 'SUCCEEDED' } as const;
+  const state = { ...createCaller().state, callLogs: { data, allLoaded, statuses } };
+  const { store } = await renderApp(
+    <div style={{ height: 760 }}>
+      <CallsPage />
+    </div>,
+    { state, services },
+  );
+  return store;
+}
+
+const rows = page.getByRole('list', { name: 'Calls' }).getByRole('button');
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const see = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
+
+const greetingNumber = '+33757590001';
+test.each<{ call: string; fields: Partial<CallLog>; row: string; notice: string }>([
+  {
+    call: 'a spam call to a greeting',
+    fields: { status: 'FRAUD', greeting: { greetingNumber } },
+    row: 'Call not delivered',
+    notice: 'identified as potential spam',
+  },
+  {
+    call: 'a missed call to a greeting',
+    fields: { status: 'IVR', greeting: { greetingNumber } },
+    row: 'Greeting',
+    notice: 'The callback will be initiated from greeting number +33 7 57 59 00 01',
+  },
+  {
+    call: 'a call that a colleague returned',
+    fields: { duration: 0, greeting: { greetingNumber, callbackPhoneNumber: '33700000000' } },
+    row: 'Greeting',
+    notice: 'Called back by +33 7 00 00 00 00',
+  },
+  {
+    call: 'a call that a colleague took',
+    fields: { duration: 0, greeting: { greetingNumber, answeredUserName: 'Joris' } },
+    row: 'Greeting',
+    notice: 'Call was answered by Joris',
+  },
+  {
+    call: 'a transferred call',
+    fields: { isTransferredCall: true, transfereeNumber: '33700000000' },
+    row: 'Unknown',
+    notice: 'This call was transferred to +33 7 00 00 00 00',
+  },
+])('$call has its badge and one notice', async ({ fields, row, notice }) => {
+  await show([createCall('1', fields)]);
+  await expect.element(rows).toHaveTextContent(row);
+  await rows.click();
+  await see(notice);
+  expect(page.getByText(/spam|callback|Called back|answered by|transferred to/).elements()).toHaveLength(1);
+});
+
+test('the filter loads pages until a missed call turns up, and drops a selection that it hides', async () => {
+  const createPage = (name: string) => Array.from({ length: 50 }, (_, index) => createCall(`${name} ${index}`));
+  const fetchCallLogs = vi
+    .fn()
+    .mockResolvedValueOnce(createPage('second'))
+    .mockResolvedValue([createCall('missed', { duration: 0 })]);
+  await show(createPage('first'), { allLoaded: false, services: { callLogsService: { fetchCallLogs } } });
+  await rows.first().click();
+  await see('1min 5sec');
+  await page.getByText('Missed calls').click();
+
+  await see('See your call details here');
+  await expect.element(rows.getByRole('img', { name: 'Missed call' })).toBeVisible();
+  expect(fetchCallLogs).toHaveBeenCalledTimes(2);
+});
+
+test('a call that is missed while the page is shown counts as seen', async () => {
+  const store = await show([]);
+  await see('It’s so empty here...');
+  store.dispatch(addCallLogFromPush({ callLog: createCall('1', { duration: 0, status: 'UNKNOWN' }) }));
+
+  await expect.element(rows).toBeVisible();
+  await expect.poll(() => store.getState().callLogs.countUnseenCalls).toBe(0);
+});
+
+test('a note follows the record until it is edited, and then survives pushes and a refusal', async () => {
+  const saveCallNote = vi.fn().mockRejectedValueOnce({ code: 'internal.error' }).mockResolvedValue({});
+  const store = await show([createCall('1')], { services: { callLogsService: { saveCallNote } } });
+  await rows.click();
+  store.dispatch(updateCallLog('1', { callNote: 'From the phone' }));
+  await page.getByText('From the phone').click();
+  await expect.element(button('Save')).toBeDisabled();
+  await userEvent.keyboard(', and more ');
+
+  store.dispatch(setContactsRequestStatus('fetchContacts', 'LOADING'));
+  store.dispatch(updateCallLog('1', { callNote: 'From a colleague' }));
+  await button('Save').click();
+  await expect.poll(() => toastNotifications.getState().toasts).toMatchObject([{ heading: 'Oops...' }]);
+  await button('Save').click();
+
+  await expect.element(button('From the phone, and more')).toHaveFocus();
+  expect(saveCallNote).toHaveBeenLastCalledWith({ callId: 'call 1', value: 'From the phone, and more' });
+  store.dispatch(updateCallLog('1', { callNote: '' }));
+  await see('+ Add call notes');
+});
+
+test('a delete whose push comes before its answer is reported once', async () => {
+  const { request: deleteCallLog, answer } = answerLater();
+  const store = await show([createCall('1'), createCall('2')], { services: { callLogsService: { deleteCallLog } } });
+  await rows.first().click();
+  await button('More actions').click();
+  await page.getByRole('menuitem', { name: 'Delete call' }).click();
+  await button('Delete').click();
+  store.dispatch(removeCallLogsFromStore(['1']));
+  await see('See your call details here');
+  answer({});
+
+  await expect
+    .poll(() => toastNotifications.getState().toasts)
+    .toMatchObject([{ message: 'Your call history has been successfully deleted' }]);
+  await expect.poll(() => store.getState().callLogs.activeCallLogId).toBe('');
+});
+
+test('a company without tags is told so in place of the picker', async () => {
+  await show([createCall('1')]);
+  await rows.click();
+  await button('+ Add call tags').click();
+  await see('There were no tags created by your manager yet.');
+  await button('Got it').click();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
