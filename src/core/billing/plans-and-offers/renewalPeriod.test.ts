@@ -1,0 +1,103 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { office } from '#testing/caller.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { selectCategoriesStatistics } from '../../categories/selectors.ts';
+import type { Category } from '../../categories/types.ts';
+import { changeRenewalPeriod } from './renewalPeriod.ts';
+import { selectUserOffer } from './selectors.ts';
+import type { DurationChangeResult, ProductSource } from './types.ts';
+
+beforeEach(() => toastNotifications.reset());
+
+const createNumber = (id: string, source: ProductSource = 'CREDIT_CARD'): Category => ({
+  ...office,
+  id,
+  subscriptionId: id,
+  source,
+  virtualPhoneNumber: { ...office.virtualPhoneNumber, number: id },
+});
+const yearly = (productId: string) => [{ productId, months: 12, price: 60, currencyCode: 'EUR' }];
+
+const NUMBERS = [createNumber('chosen'), createNumber('other'), createNumber('store', 'APPLE'), createNumber('ended')];
+
+async function changeAllToYearly(results: DurationChangeResult[]) {
+  const changeDurations = vi.fn(async () => results);
+  const store = createTestStore({
+    services: { plansAndOffersService: { changeDurations } },
+    state: {
+      categories: {
+        data: Object.fromEntries(NUMBERS.map((number) => [number.id, number])),
+        statistics: NUMBERS.map(({ id }) => ({
+          categoryId: id,
+          unlimited: true,
+          planDuration: 1,
+          planStatus: id === 'ended' ? 'SUBSCRIPTION_CANCELLED' : 'SUBSCRIPTION_ACTIVE',
+        })),
+      },
+      plansAndOffers: {
+        userOffer: { subscriptionId: 'premium', status: 'ACTIVE', source: 'CREDIT_CARD', planDuration: 1 },
+        availableOffers: yearly('premium-12'),
+        availablePlans: Object.fromEntries(NUMBERS.map(({ id }) => [id, yearly(`${id}-12`)])),
+      },
+    },
+  });
+  await store.dispatch(
+    changeRenewalPeriod({
+      subscriptionId: 'chosen',
+      productId: 'chosen-12',
+      currentPlanDuration: 1,
+      nextPlanDuration: 12,
+      additionallyApplyToPremiumOffer: true,
+      additionallyApplyToAllNumbers: true,
+    }),
+  );
+  const state = store.getState();
+  const subscriptions = [...selectCategoriesStatistics(state), { categoryId: 'premium', ...selectUserOffer(state) }];
+  return {
+    changeDurations,
+    pending: subscriptions.filter(({ nextPlanDuration }) => nextPlanDuration).map(({ categoryId }) => categoryId),
+    headings: toastNotifications.getState().toasts.map(({ heading }) => heading),
+  };
+}
+
+test('a change for all reaches only what renews itself and is paid by card, each once', async () => {
+  const { changeDurations } = await changeAllToYearly([]);
+  expect(changeDurations).toHaveBeenCalledExactlyOnceWith(
+    ['chosen', 'premium', 'other'].map((id) => ({ subscriptionId: id, productId: `${id}-12` })),
+  );
+});
+
+const accept = (subscriptionId: string) => ({ subscriptionId });
+const refuse = (subscriptionId: string, error = 'refused') => ({ subscriptionId, error });
+
+test.each([
+  {
+    answer: 'accepts all',
+    results: ['chosen', 'premium', 'other'].map(accept),
+    pending: ['chosen', 'other', 'premium'],
+    heading: 'Subscription Period changed',
+  },
+  {
+    answer: 'refuses one',
+    results: [accept('chosen'), refuse('premium'), accept('other')],
+    pending: ['chosen', 'other'],
+    heading: 'Update Partially Successful',
+  },
+  {
+    answer: 'names only one',
+    results: [accept('chosen')],
+    pending: ['chosen'],
+    heading: 'Update Partially Successful',
+  },
+  { answer: 'refuses all', results: [refuse('chosen'), refuse('other')], pending: [], heading: 'Oups...' },
+  { answer: 'is empty', results: [], pending: [], heading: 'Oups...' },
+  {
+    answer: 'tells of an expired card',
+    results: [refuse('chosen', 'default-payment-method-expires')],
+    pending: [],
+    heading: 'Payment error!',
+  },
+])('an answer that $answer reads "$heading", and only accepted changes show', async ({ results, pending, heading }) => {
+  expect(await changeAllToYearly(results)).toMatchObject({ pending, headings: [heading] });
+});

@@ -1,0 +1,107 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { setAllCategories, setCategoriesIsLoading } from '#core/categories/state.ts';
+import type { Category, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
+import { dayjs } from '#core/dates.ts';
+import { updateUserData } from '#core/user/state.ts';
+import { office } from '#testing/caller.ts';
+import type { TestStoreOptions } from '#testing/createTestStore.ts';
+import { renderApp } from '#testing/renderApp.tsx';
+import { SettingsPlansNumbers } from './SettingsPlansNumbers.tsx';
+
+type Options = TestStoreOptions & {
+  phoneNumber?: Partial<VirtualPhoneNumber>;
+  category?: Partial<Category>;
+  statistics?: Partial<CategoryStatistics>;
+};
+
+async function renderNumber({ phoneNumber, category, statistics, services, state }: Options) {
+  const planStatus = 'SUBSCRIPTION_ACTIVE';
+  const entry = { categoryId: office.id, unlimited: false, planDuration: 1, planStatus, ...statistics } as const;
+  const { store } = await renderApp(<SettingsPlansNumbers />, {
+    state,
+    services: {
+      ...services,
+      plansAndOffersService: { fetchPlansStatistics: async () => ({ planStatistics: [entry] }) },
+    },
+  });
+  const virtualPhoneNumber = { ...office.virtualPhoneNumber, smsSupported: true, planStatus, ...phoneNumber } as const;
+  store.dispatch(updateUserData({ userId: 'user', b2bUser: false }));
+  store.dispatch(
+    setAllCategories([
+      { ...office, isVisible: true, subscriptionId: 's1', source: 'CREDIT_CARD', ...category, virtualPhoneNumber },
+    ]),
+  );
+  store.dispatch(setCategoriesIsLoading(false));
+}
+
+const expired = (days: number) =>
+  ({ planStatus: 'EXPIRED', expirationDate: dayjs().subtract(days, 'day').toISOString() }) as const;
+
+test.each<Options & { number: string; text: string }>([
+  { number: 'with minutes left', statistics: { calls: 100, remainingCalls: 40 }, text: 'Calls60/100 Minutes' },
+  { number: 'without limits', statistics: { calls: 100, remainingCalls: 40, unlimited: true }, text: 'CallsUnlimited' },
+  { number: 'without figures', statistics: { calls: 100 }, text: 'CallsSomething went wrong' },
+  { number: 'on a landline', phoneNumber: { smsSupported: false }, text: 'National SMS/MMSN/A' },
+  { number: 'that expired 10 days ago', phoneNumber: expired(10), text: 'deleted in 20 days Re-subscribe' },
+  { number: 'that expired 30 days ago', phoneNumber: expired(30), text: 'deleted soon' },
+])('the card of a number $number reads "$text"', async ({ text, ...options }) => {
+  await renderNumber(options);
+  await expect.element(page.getByRole('article')).toHaveTextContent(text);
+});
+
+const dialog = page.getByRole('dialog');
+const UPDATE = { name: 'Update renewal period' };
+
+const withPeriods = (...periods: number[]): Options['state'] => ({
+  plansAndOffers: {
+    availablePlans: {
+      [office.virtualPhoneNumber.number]: periods.map((months) => ({
+        productId: `number-${months}`,
+        months,
+        price: months * 5,
+        currencyCode: 'EUR',
+      })),
+    },
+  },
+});
+
+test('with a change pending, the current period can be chosen again and the pending one cannot', async () => {
+  await renderNumber({ statistics: { nextPlanDuration: 12 }, state: withPeriods(1, 12) });
+  await page.getByRole('button', UPDATE).click();
+  await expect.element(dialog.getByRole('radio', { name: '12 months' })).toBeChecked();
+  await expect.element(dialog.getByRole('button', UPDATE)).toBeDisabled();
+  await expect.element(dialog.getByRole('checkbox')).not.toBeInTheDocument();
+
+  await dialog.getByRole('radio', { name: 'Billed monthly' }).click();
+  await expect.element(dialog.getByRole('button', UPDATE)).toBeEnabled();
+});
+
+test.each<Options & { text: string }>([
+  { state: withPeriods(1), text: 'There is no other renewal period' },
+  {
+    state: withPeriods(1, 12),
+    category: { source: 'APPLE' },
+    text: 'only be changed here for subscriptions paid by card',
+  },
+])('the renewal dialog says "$text", and offers no choice', async ({ text, ...options }) => {
+  await renderNumber(options);
+  await page.getByRole('button', UPDATE).click();
+  await expect.element(dialog).toHaveTextContent(text);
+  await expect.element(dialog.getByRole('radio')).not.toBeInTheDocument();
+  await expect.element(dialog.getByRole('button', UPDATE)).toBeDisabled();
+});
+
+test('after a failed unsubscription the dialog stays open for another try', async () => {
+  const cancelSubscription = vi.fn().mockRejectedValue({ code: 'unknown_error' });
+  await renderNumber({
+    phoneNumber: { cancellationAllowed: true },
+    services: { categoriesService: { cancelSubscription } },
+  });
+  await page.getByRole('button', { name: 'More actions' }).click();
+  await page.getByRole('menu').getByText('Unsubscribe').click();
+
+  await dialog.getByRole('button', { name: 'Unsubscribe' }).click();
+  await dialog.getByRole('button', { name: 'Unsubscribe' }).click();
+  expect(cancelSubscription).toHaveBeenCalledTimes(2);
+});
