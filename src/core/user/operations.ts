@@ -1,4 +1,5 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
+import { setPremiumSubmitStatus } from '../billing/plans-and-offers/state.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { PremiumOfferType, setNotificationsModal } from '../interface/notifications-modal/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -101,6 +102,8 @@ export const applyAccountTypeChange =
   ({ accountType, userFeatures }: PlanChange): AppThunk =>
   (dispatch, getState) => {
     dispatch(setAccountTypeAndFeatures(accountType, userFeatures ?? selectUserData(getState()).features));
+    // Whoever loses Premium must be able to buy it again.
+    if (accountType === AccountType.STARTER) dispatch(setPremiumSubmitStatus(RequestStatus.IDLE));
     if (accountType === AccountType.PREMIUM) {
       dispatch(setNotificationsModal({ isVisible: true, modalType: PremiumOfferType.PREMIUM_OFFER_PUBNUB }));
     }

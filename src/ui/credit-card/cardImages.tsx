@@ -22,7 +22,7 @@ export const CARD_BRAND_IMAGES: Partial<Record<string, string>> = {
   visa,
 };
 
-const WALLET_IMAGES: Partial<Record<string, string>> = { GOOGLE: googlePay, APPLE: applePay };
+export const WALLET_IMAGES: Partial<Record<string, string>> = { GOOGLE: googlePay, APPLE: applePay };
 
 export const normaliseCardBrand = (brand: string) => brand.toLowerCase().replace(/\s/g, '');
 

@@ -6,9 +6,9 @@ import { closeModal, showModal } from '../../modals/modalStackStore.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
-import { clearCreditsProductId } from './chosenPack.ts';
+import { clearCreditsProductId, getCreditsProductId } from './chosenPack.ts';
 import { collectProductIds, computeCreditPackDiscounts } from './creditPacks.ts';
-import { selectCreditsAmount } from './selectors.ts';
+import { selectCreditsAmount, selectIsCreditsPurchaseLocked } from './selectors.ts';
 import {
   setBillingRates,
   setBuyCreditsStatus,
@@ -87,14 +87,19 @@ export const loadCreditProductsWithPrices =
     }
   };
 
-/** Buys a pack; the new balance comes with a push. A failure reaches the caller, who tells the user. */
+/**
+ * Buys a pack; the new balance comes with a push. Nothing is sent while an earlier purchase is unanswered or its
+ * success still shows. A failure reaches the caller, who tells the user.
+ */
 export const purchaseCredits =
   (purchase: { paymentMethodId: string; creditsProductId: string }): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService }) => {
+    if (selectIsCreditsPurchaseLocked(getState())) return;
     dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
     try {
       await creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase });
-      clearCreditsProductId();
+      // The user may have left the page and chosen another pack meanwhile.
+      if (getCreditsProductId() === purchase.creditsProductId) clearCreditsProductId();
       dispatch(setBuyCreditsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setBuyCreditsStatus(RequestStatus.FAILED));

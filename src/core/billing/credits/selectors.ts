@@ -13,3 +13,9 @@ export const selectCreditProductById = (state: RootState, productId: string | un
   state.credits.productsWithPrices.find((product) => product.productId === productId);
 export const selectCreditsStatuses = (state: RootState) => state.credits.statuses;
 export const selectUseCreditsForSmsStatus = (state: RootState) => state.credits.statuses.useCreditsForSms;
+
+/** The purchase is unanswered, or the dialog of its success is still open. */
+export function selectIsCreditsPurchaseLocked(state: RootState): boolean {
+  const status = selectCreditsStatuses(state).buyCredits;
+  return status === RequestStatus.LOADING || status === RequestStatus.SUCCEEDED;
+}

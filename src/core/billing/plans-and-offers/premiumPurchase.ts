@@ -1,34 +1,51 @@
 import { AnalyticsEvent, AnalyticsPaymentStatus } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
-import { isApiError } from '../../http/errors.ts';
+import { isApiError, isRequestAbortedError } from '../../http/errors.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
+import { selectUserCapabilities } from '../../user/capabilities.ts';
 import { selectNationalCountryIsoCode, selectUserId } from '../../user/selectors.ts';
-import { getStoredPaymentMethod } from '../checkout/storedPaymentMethod.ts';
+import {
+  isPaymentPending,
+  PAYMENT_PENDING,
+  readPaymentRefusal,
+  showPaymentErrorToast,
+} from '../purchase-flow/paymentErrors.ts';
+import type { Payment } from '../purchase-flow/types.ts';
 import { selectIsPremiumPurchaseLocked } from './selectors.ts';
 import { setPremiumSubmitStatus } from './state.ts';
 
-type PremiumOrder = {
+type PremiumOrder = Payment & {
   productId: string;
-  paymentMethodId: string;
   price?: number;
   currencyCode?: string;
   discountCode?: string;
   trial?: boolean;
 };
 
+const showPremiumFailure =
+  (error: unknown, hasLeftPage: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const isPending = isPaymentPending(error);
+    // FAILED brings up the error page, which asks the user to try again.
+    dispatch(setPremiumSubmitStatus(isPending || hasLeftPage ? RequestStatus.IDLE : RequestStatus.FAILED));
+    if (isRequestAbortedError(error) || selectUserCapabilities(getState()).isUserPremium) return;
+    if (isPending) showPaymentErrorToast(PAYMENT_PENDING);
+    else if (hasLeftPage) showPaymentErrorToast(readPaymentRefusal(error));
+  };
+
 /**
  * Buys Premium; the account turns premium with a push. Nothing is sent while an earlier purchase is unanswered or
- * waits for that push. A failure shows in the status only.
+ * waits for that push. A failure shows in the status. It is a toast if the payment may have gone through, or if
+ * `visit` says that the user has left the page.
  */
 export const submitPremiumPurchase =
-  (order: PremiumOrder): AppThunk<Promise<void>> =>
+  (order: PremiumOrder, visit?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { plansAndOffersService, analyticsService }) => {
     if (selectIsPremiumPurchaseLocked(getState())) return;
     const { productId, paymentMethodId, discountCode, price = 0, currencyCode: currency = '', trial = false } = order;
     const transaction = { transaction_id: `${selectUserId(getState())}-${Date.now()}`, currency, value: price };
-    // The stored payment method may be gone by the time the answer comes.
-    const attempt = { trial: String(trial), payment_method: getStoredPaymentMethod() };
+    const attempt = { trial: String(trial), payment_method: order.addedAs ?? null };
     const reportTransaction = (outcome: object) =>
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.FUNNEL_ANALYTICS_PREMIUM_PURCHASE,
@@ -45,7 +62,7 @@ export const submitPremiumPurchase =
       });
     } catch (error) {
       const code = isApiError(error) ? error.code : '';
-      dispatch(setPremiumSubmitStatus(RequestStatus.FAILED));
+      dispatch(showPremiumFailure(error, visit?.aborted ?? false));
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.PREMIUM_UPGRADE_ERROR,
         variables: { error_code: code, ...attempt },

@@ -96,8 +96,8 @@ export function dismissPaymentErrorToast(): void {
   }
 }
 
-/** The toast stays until the user closes it or pays again. */
-export function showPaymentErrorToast(error: SubmissionError): void {
+/** The toast stays until the user closes it or pays again. Without an error it has the general message. */
+export function showPaymentErrorToast(error: SubmissionError = { errorCode: '' }): void {
   showErrorToast({
     id: `${TOAST_ID_PREFIX}${crypto.randomUUID()}`,
     heading: translate('Purchase.Notifications.error_title'),

@@ -22,7 +22,7 @@ import {
   setPurchasePlans,
   setPurchaseSummary,
 } from './state.ts';
-import type { PurchasePlanSummary } from './types.ts';
+import type { ProductPrice, PurchasePlanSummary } from './types.ts';
 
 const setNumberToRenew = (info: PurchaseNumberInfo) =>
   setPurchaseData({ ...info, virtualPhoneNumberAsFormatted: formatPhoneNumber(info.virtualPhoneNumber) });
@@ -100,4 +100,18 @@ export const fetchPlansAndSetSummary =
       dispatch(setPurchaseFailureGeneral(true));
     }
     dispatch(setFetchPlansAndSetSummaryStatus(plan ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
+  };
+
+/** Gives what the chosen period costs with a card of another country, or `undefined` if that cannot be found out. */
+export const fetchPlanOfCardCountry =
+  (productsCountryCode: string): AppThunk<Promise<ProductPrice | undefined>> =>
+  async (_dispatch, getState, { purchaseService }) => {
+    const { virtualPhoneNumber, summary } = selectPurchase(getState());
+    const locationCountryCode = selectNationalCountryIsoCode(getState());
+    const { productPrices } = await purchaseService.fetchProductPrices({
+      virtualPhoneNumber,
+      locationCountryCode,
+      productsCountryCode,
+    });
+    return productPrices.find(({ months }) => months === summary.months);
   };

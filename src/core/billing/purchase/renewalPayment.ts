@@ -39,7 +39,7 @@ const showRenewalFailure =
       dispatch(refusal ? setPurchaseSubmissionError(refusal) : setPurchaseFailureGeneral(true));
     }
     const isShownByPage = isSameVisit && (!refusal || isBuyerCountryMismatchError(refusal));
-    if (!isShownByPage) showPaymentErrorToast(refusal ?? { errorCode: '' });
+    if (!isShownByPage) showPaymentErrorToast(refusal);
   };
 
 /**

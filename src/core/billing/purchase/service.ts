@@ -2,10 +2,13 @@ import { sentryService } from '#services/sentry/sentryService.ts';
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { isPaymentApiError } from '../../http/errors.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
+import { asId, fieldOf } from '../../readers.ts';
 import type { CreditCardInfo, PaymentMethodType } from '../credit-cards/types.ts';
 import { keepReceiptsOfCardPayments } from '../receipts/cardPayments.ts';
 import { readListedReceipts } from '../receipts/readers.ts';
 import { readProductPrices } from './priceReaders.ts';
+import { readConfirmationUrl, readCreditCards, readPaymentSession, readPlanProductIds } from './readers.ts';
+import { sendPurchase } from './sendPurchase.ts';
 import { type ListedPrice, PaymentErrorScope, type PaymentSession, type ProductPrice } from './types.ts';
 
 /** Sent to confirm a card or a wallet payment; a wallet needs the `token` only. */
@@ -37,8 +40,6 @@ function assertComplete(isComplete: boolean): asserts isComplete {
   if (!isComplete) throw new Error('Dev Error: missing property in server response');
 }
 
-const isText = (value: unknown): value is string => typeof value === 'string';
-
 const withPricePerPeriod = (listed: ListedPrice): ProductPrice => {
   const months = listed.months ?? 1;
   const monthlyPrice = listed.price / months;
@@ -51,15 +52,8 @@ const getProductPrices = (body: { productIds: string[]; locationCountryCode: str
 /** The products with which a number can be renewed. */
 const fetchProductAvailabilities = (body: { virtualPhoneNumber: string; creditCardCountries?: string[] }) =>
   toOutcome({ productIds: [] as string[] }, async () => {
-    const { plans } = await mobileApiClient.post<{ plans?: { productIds?: { productId?: unknown }[] }[] }>(
-      '/plans/available',
-      body,
-    );
-    const productIds =
-      plans
-        ?.at(-1)
-        ?.productIds?.map(({ productId }) => productId)
-        .filter(isText) ?? [];
+    const plans = await readAnswer(readPlanProductIds, mobileApiClient.post('/plans/available', body));
+    const productIds = plans.at(-1) ?? [];
     assertComplete(productIds.length > 0);
     return { productIds };
   });
@@ -69,11 +63,10 @@ export const purchaseService = {
   /** Opens the card-payment provider's form. */
   async createPaymentSession(body: { countryCode: string }): Promise<Outcome<{ paymentSession?: PaymentSession }>> {
     try {
-      const { id, token, secret } = await purchaseApiClient.post<{ id?: string; token?: string; secret?: string }>(
-        '/payment-session/create',
-        body,
+      const { id, token, secret } = await readAnswer(
+        readPaymentSession,
+        purchaseApiClient.post('/payment-session/create', body),
       );
-      assertComplete(isText(id) && isText(token) && isText(secret));
       return { isFailure: false, paymentSession: { id, paymentSessionToken: token, paymentSessionSecret: secret } };
     } catch (error) {
       sentryService.captureException({
@@ -89,13 +82,12 @@ export const purchaseService = {
   },
 
   getCheckoutPublicKey: () =>
-    toOutcome({ checkoutPublicKey: '' }, async () => {
-      const { checkoutPublicKey } = await purchaseApiClient.get<{ checkoutPublicKey?: string }>(
-        '/authenticated/config/external-payment-provider',
-      );
-      assertComplete(isText(checkoutPublicKey));
-      return { checkoutPublicKey };
-    }),
+    toOutcome({ checkoutPublicKey: '' }, async () => ({
+      checkoutPublicKey: await readAnswer(
+        fieldOf('checkoutPublicKey', asId),
+        purchaseApiClient.get('/authenticated/config/external-payment-provider'),
+      ),
+    })),
 
   /** The page on which the card holder confirms; a refused payment says why. */
   async getCheckoutConfirmationPageUrl(
@@ -104,9 +96,9 @@ export const purchaseService = {
     Outcome<{ redirectConfirmationURL: string; errorCode?: string; additionalInfo?: Record<string, unknown> }>
   > {
     try {
-      const { redirectConfirmationURL = '' } = await purchaseApiClient.post<{ redirectConfirmationURL?: string }>(
-        '/authenticated/credit-card/create-confirmation-url',
-        body,
+      const redirectConfirmationURL = await readAnswer(
+        readConfirmationUrl,
+        purchaseApiClient.post('/authenticated/credit-card/create-confirmation-url', body),
       );
       return { isFailure: false, redirectConfirmationURL };
     } catch (error) {
@@ -119,13 +111,9 @@ export const purchaseService = {
   },
 
   fetchCreditCardsList: () =>
-    toOutcome({ creditCards: [] as CreditCardInfo[] }, async () => {
-      const { creditCards } = await purchaseApiClient.get<{ creditCards?: CreditCardInfo[] }>(
-        '/authenticated/credit-card/list',
-      );
-      assertComplete(Array.isArray(creditCards));
-      return { creditCards };
-    }),
+    toOutcome({ creditCards: [] as CreditCardInfo[] }, async () => ({
+      creditCards: await readAnswer(readCreditCards, purchaseApiClient.get('/authenticated/credit-card/list')),
+    })),
 
   /** `sid` is the provider's session, from the address to which it returned. */
   addCreditCard: ({
@@ -137,14 +125,12 @@ export const purchaseService = {
     isDefaultCreditCard?: boolean;
     wallet: PaymentMethodType;
   }) =>
-    toOutcome({ paymentMethodId: '' }, async () => {
-      const { paymentMethodId } = await purchaseApiClient.post<{ paymentMethodId?: string }>(
-        '/authenticated/credit-card/add-new',
-        { sid, isDefaultCreditCard, wallet },
-      );
-      assertComplete(isText(paymentMethodId));
-      return { paymentMethodId };
-    }),
+    toOutcome({ paymentMethodId: '' }, async () => ({
+      paymentMethodId: await readAnswer(
+        fieldOf('paymentMethodId', asId),
+        purchaseApiClient.post('/authenticated/credit-card/add-new', { sid, isDefaultCreditCard, wallet }),
+      ),
+    })),
 
   deleteCreditCard: (body: { paymentMethodId: string }) =>
     toOutcome({}, async () => {
@@ -187,7 +173,7 @@ export const purchaseService = {
     productId: string;
     categoryId: string;
     paymentMethodId: string;
-  }) => purchaseApiClient.post('/authenticated/credit-card/buy-product-for-existing-category', body),
+  }) => sendPurchase('/authenticated/credit-card/buy-product-for-existing-category', body),
 
   getReceiptsList: async () =>
     keepReceiptsOfCardPayments(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { PageSettingsRetryWarning } from '#components/page-settings/PageSettingsRetryWarning.tsx';
-import { isCreditCardExpired, padTwoDigits } from '#core/billing/credit-cards/cardRules.ts';
+import { isCreditCardExpired } from '#core/billing/credit-cards/cardRules.ts';
 import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from '#core/billing/credit-cards/operations.ts';
 import { selectCreditCardsStatus, selectSortedCreditCards } from '#core/billing/credit-cards/selectors.ts';
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
@@ -9,11 +9,10 @@ import { AppRoute } from '#core/constants/routes.ts';
 import { translate } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
-import { useUserCapabilities } from '#core/user/capabilities.ts';
-import { CreditCard } from '#ui/credit-card/CreditCard.tsx';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { CreditCardAddNew } from '../payments/CreditCardAddNew.tsx';
 import { CreditCardLoading } from '../payments/CreditCardLoading.tsx';
+import { SavedCreditCard } from '../payments/SavedCreditCard.tsx';
 import styles from './SavedCards.module.css';
 
 export function SavedCards({ isSavingCard }: { isSavingCard: boolean }) {
@@ -51,7 +50,6 @@ export function SavedCards({ isSavingCard }: { isSavingCard: boolean }) {
 function SavedCard({ card }: { card: CreditCardInfo }) {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
-  const { isUserB2B } = useUserCapabilities();
   const { methodId: paymentMethodId, expiryMonth: month, expiryYear: year } = card;
 
   const remove = {
@@ -64,21 +62,5 @@ function SavedCard({ card }: { card: CreditCardInfo }) {
   };
   const actions = isCreditCardExpired({ month, year }) ? [remove] : [remove, setAsDefault];
 
-  return (
-    <CreditCard
-      cardType={card.brand}
-      last4={card.last4}
-      expiry={{ month: padTwoDigits(month), year: padTwoDigits(year) }}
-      texts={{
-        default: formatMessage({ id: 'Purchase.CreditCard.badge_default' }),
-        expired: formatMessage({ id: 'Purchase.CreditCard.badge_expired' }),
-      }}
-      variant={isUserB2B ? 'variant02' : 'variant01'}
-      size="small"
-      showDefaultCardLozenge
-      isDefault={card.default}
-      walletType={card.wallet}
-      actions={card.default ? [] : actions}
-    />
-  );
+  return <SavedCreditCard card={card} size="small" actions={card.default ? [] : actions} />;
 }

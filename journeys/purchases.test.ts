@@ -1,0 +1,210 @@
+import { expect, test } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
+import { expectCharges, payInProgram } from './payInProgram.ts';
+import { signInAs } from './signInAs.ts';
+import { startProgram } from './startProgram.ts';
+
+const program = await startProgram();
+const { page, service } = program;
+page.setDefaultTimeout(12000); //TMP
+const { button, press, sees, typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } = payInProgram(page);
+
+const BUY_PREMIUM = 'POST /mobile/purchase/authenticated/credit-card/buy-user-offer';
+const RENEW = 'POST /mobile/purchase/authenticated/credit-card/buy-product-for-existing-category';
+
+/** The service makes the account anew at the next login, so no journey meets the purchases of another. */
+function signInAfresh(name: string, options?: Parameters<typeof signInAs>[2]) {
+  service.state.accounts.splice(1);
+  return signInAs(program, name, options);
+}
+
+async function openRenewal() {
+  await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('button', { name: 'Re-subscribe' }).click();
+  await sees('€6.99');
+}
+
+async function openPremiumPage(label = 'Upgrade to Premium') {
+  await press(label);
+  await page.getByRole('dialog').getByRole('button', { name: label }).click();
+}
+
+test('a starter buys a year of Premium with the default card', async () => {
+  const account = await signInAfresh('starter');
+  await openPremiumPage();
+  for (const text of ['€6.99 x 12 months', 'You save', '€36.00 (-30%)', "Today's charge", '€83.88']) await sees(text);
+
+  await press('Complete subscription');
+
+  await sees('Premium unlocked!');
+  expect(new URL(page.url()).pathname).toBe('/calls');
+  expectCharges(account, ['4242 premium-12 83.88']);
+});
+
+test('after a refusal and after leaving, Premium is still bought only once', async () => {
+  const account = await signInAfresh('starter');
+  await openPremiumPage();
+  service.interruptions.failNext(BUY_PREMIUM, new Refusal(209, { code: 'payment-failed' }));
+  await press('Complete subscription');
+  await press('Back to payment information');
+
+  // The service takes the money, but its push is lost.
+  account.pushes.add = () => {};
+  await press('Complete subscription');
+  await expect.poll(() => account.billing.charges).toHaveLength(1);
+  await page.evaluate(() => history.back());
+  await openPremiumPage();
+
+  await page.locator('button[aria-busy="true"]', { hasText: 'Complete subscription' }).waitFor();
+  expectCharges(account, ['4242 premium-12 83.88']);
+});
+
+test('a free trial starts with a new card, without a second click', async () => {
+  const account = await signInAfresh('trial');
+  await press('Try premium for free');
+  await page.getByRole('radio', { name: 'Monthly' }).check();
+  await press('Free trial (7 days)');
+  await sees('7 days free trial');
+  await sees('€0.00');
+  expect(await button('Complete subscription').isDisabled()).toBe(true);
+
+  await page.getByRole('radio', { name: 'Card' }).check();
+  await addCard('0002');
+
+  await sees('Premium unlocked!');
+  expect(service.received.findLast(({ name }) => name === BUY_PREMIUM)?.body).toMatchObject({ discountCode: 'PREMIUM_TRIAL' });
+  expectCharges(account, ['0002 premium-1 0']);
+});
+
+test('an expired number is renewed for another period with another card', async () => {
+  const account = await signInAfresh('private');
+  await openRenewal();
+  await sees('1 month');
+  await press('Update renewal period');
+  await page.getByRole('radio', { name: /12 months.*-28%.*€4\.99\/month/ }).waitFor();
+  await page.getByRole('radio', { name: /3 months.*-9%.*€6\.33\/month/ }).check();
+  await page.getByRole('dialog').getByRole('button', { name: 'Update renewal period' }).click();
+  await press('Show all credit cards (2)');
+  await page.getByRole('radio', { name: '5100' }).check();
+  await press('Continue');
+
+  await button('Renew subscription').dblclick();
+
+  await sees('Re-subscribed Successfully!');
+  await press('Main menu');
+  await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('switch', { checked: true }).first().waitFor();
+  expectCharges(account, ['5100 number-3 18.99']);
+});
+
+test('a renewal whose answer is lost is not sent again, and ends well when the number turns active', async () => {
+  const account = await signInAfresh('private');
+  await openRenewal();
+  service.interruptions.cutNext(RENEW);
+
+  await press('Renew subscription');
+
+  await sees('Re-subscribed Successfully!');
+  expectCharges(account, ['4242 number-1 6.99']);
+});
+
+test('refused cards are explained, keep what was typed, and cost nothing', async () => {
+  const account = await signInAfresh('private');
+  await openRenewal();
+
+  await typeCard('0005');
+  await press('Add Credit Card');
+  await sees('your card is restricted');
+  expect(await page.getByLabel('Postcode').inputValue()).toBe('59000');
+  await press('Cancel');
+
+  await addCard('0002', 'No');
+  await sees('Something was wrong with your credit card details');
+
+  await addCard('0003');
+  await sees('Payment error!');
+  const toast = page.getByText('insufficient funds');
+  await page.getByText('Something was wrong with your credit card details').waitFor({ state: 'detached' });
+  expect(await toast.isVisible()).toBe(true);
+  await press('Close');
+  await toast.waitFor({ state: 'detached' });
+  expectCharges(account, []);
+});
+
+test("closing the bank's window keeps the form, and Cancel closes the bank's window", async () => {
+  const account = await signInAfresh('private');
+  await openRenewal();
+  await typeCard('0002');
+
+  await (await openBank('Add Credit Card')).close();
+  await page.locator('button:focus:not([aria-busy])', { hasText: 'Add Credit Card' }).waitFor();
+  expect(await page.getByLabel('Postcode').inputValue()).toBe('59000');
+
+  const bank = await openBank('Add Credit Card');
+  await Promise.all([bank.waitForEvent('close'), press('Cancel')]);
+  await button('Renew subscription').and(page.locator(':enabled')).waitFor();
+  expect(account.billing.creditCards).toHaveLength(3);
+  expectCharges(account, []);
+});
+
+test('a card that needs no confirmation is selected, and pays at the next click', async () => {
+  const account = await signInAfresh('private');
+  await chooseCredits(5);
+  await typeCard('0001');
+  await press('Add Credit Card');
+  await sees('Credit card added!');
+  await sees('•••• 0001');
+  expectCharges(account, []);
+
+  await press('Confirm purchase');
+
+  await sees('Purchased successfully!');
+  expectCharges(account, ['0001 credits-5 5.99']);
+});
+
+test('a German card pays the German price once the user has agreed to it', async () => {
+  const account = await signInAfresh('private');
+  await openRenewal();
+  await choosePeriod(12);
+
+  await addCard('0004');
+  await sees('Before you pay...');
+  await sees('an updated price of €69.99, or use a credit card issued in France');
+  expectCharges(account, []);
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm purchase' }).click();
+
+  await sees('Re-subscribed Successfully!');
+  expectCharges(account, ['0004 number-12-de 69.99']);
+});
+
+test("the wallet shows the price, can be cancelled, and pays with the wallet's card", async () => {
+  const account = await signInAfresh('private');
+  await chooseCredits(10);
+  await page.getByRole('radio', { name: 'Google Pay' }).check();
+  await press('Confirm purchase');
+  await sees('10.99 EUR');
+  await press('Cancel');
+  await press('Confirm purchase');
+  expect(await page.getByText('Something went wrong').count()).toBe(0);
+
+  await answerBank(await openBank('Pay'), 'Yes');
+
+  await sees('Purchased successfully!');
+  expect(account.billing.creditCards.at(-1)).toMatchObject({ last4: '0006', wallet: 'GOOGLE' });
+  expectCharges(account, ['0006 credits-10 10.99']);
+});
+
+test('in a browser tab the page leaves for the bank, comes back and pays once', async () => {
+  const account = await signInAfresh('private');
+  const tab = await page.context().newPage();
+  const inTab = payInProgram(tab);
+  await tab.goto(page.url());
+  await inTab.chooseCredits(25);
+  await inTab.typeCard('0002');
+  await inTab.press('Add Credit Card');
+
+  await inTab.press('Yes');
+
+  await inTab.sees('Purchased successfully!');
+  expect(tab.url()).not.toContain('cko-session-id');
+  await tab.close();
+  expectCharges(account, ['0002 credits-25 24.99']);
+});
