@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
 import { drawPicture } from './demo/pictures.ts';
 import type { AnonymousRequests } from './requests.ts';
 import type { ServiceState } from './state.ts';
@@ -33,6 +34,10 @@ export const fileRequests: AnonymousRequests = {
     return new Response(file.bytes, { headers: { 'content-type': file.contentType } });
   },
 
+  'GET /videos/sunrise.webm': async () =>
+    new Response(new Uint8Array(await readFile('standin/service/demo/sunrise.webm')), {
+      headers: { 'content-type': 'video/webm' },
+    }),
   'GET /pictures/*': (_query, { url }) =>
     new Response(drawPicture(readName(url)), { headers: { 'content-type': 'image/svg+xml' } }),
 };

@@ -1,9 +1,12 @@
 import type { Thread } from '#core/messages/threads/types.ts';
 import type { Message, MessageType } from '#core/messages/types.ts';
-import { type Conversation, createMessage } from './demo/messages.ts';
+import type { Account } from './accounts.ts';
+import { type Conversation, createMessage, describePicture } from './demo/messages.ts';
 import { createFile } from './files.ts';
+import { findOwner, isBlocked, type Route } from './owners.ts';
 import { findRecord, pageAfter } from './records.ts';
 import { type Context, Refusal, type Requests } from './requests.ts';
+import type { ServiceState } from './state.ts';
 
 interface PageQuery {
   offset?: string;
@@ -17,6 +20,8 @@ interface MessageToSend {
   messageType: MessageType;
   content: string;
 }
+
+type MessageContent = Pick<Message, 'type' | 'body' | 'videoThumbnail'>;
 
 const CREDITS_PER_SMS = 0.05;
 
@@ -64,6 +69,56 @@ export function addMessage(
   return message;
 }
 
+/** The conversation of a user's number with these people; begun if there is none. */
+function openConversation({ conversations }: Account, categoryId: string, phoneNumbers: string[]): Conversation {
+  const known = conversations.find(
+    (other) =>
+      other.categoryId === categoryId && other.phoneNumbers.toSorted().join() === phoneNumbers.toSorted().join(),
+  );
+  if (known) return known;
+  const begun = {
+    threadId: crypto.randomUUID(),
+    phoneNumbers,
+    categoryId,
+    messages: [],
+    unreadMessages: 0,
+    seenAt: '',
+  };
+  conversations.push(begun);
+  return begun;
+}
+
+export const describeContent = (type: MessageType, body: string): MessageContent =>
+  type === 'IMAGE' ? describePicture(body) : { type, body };
+
+/** An address counts as malicious or suspicious if its host begins with that word. */
+function checkLinks(text: string): Message['linkSafetyResults'] {
+  const flagged = text.matchAll(/(?<!\S)(?:https?:\/\/)?(malicious|suspicious)\.\S*[\w/]/gi);
+  const results = [...flagged].map(([url, verdict = '']) => ({ url, status: verdict.toUpperCase() }));
+  return results.length > 0 ? { results } : undefined;
+}
+
+/** Brings a message to a phone, or to the user who has the number. Returns whether it arrived. */
+export function deliverMessage(service: ServiceState, { from, to }: Route, content: MessageContent): boolean {
+  const owner = findOwner(service, to);
+  if (!owner) {
+    service.inboxes.add(to, { from, ...content });
+    return true;
+  }
+  const { account, category } = owner;
+  if (!category.active || !category.messageEnabled || isBlocked(account, from)) return false;
+  addMessage(
+    { account, push: (...push) => account.pushes.add(...push) },
+    openConversation(account, category.id, [from]),
+    {
+      ...content,
+      incoming: true,
+      linkSafetyResults: checkLinks(content.body),
+    },
+  );
+  return true;
+}
+
 export const messageRequests: Requests = {
   'GET /mobile/v4/retrieve-threads': ({ offset, limit }: PageQuery, { account }) =>
     pageAfter(listThreads(account.conversations), offset, Number(limit)),
@@ -76,15 +131,7 @@ export const messageRequests: Requests = {
     { account },
   ) => {
     const phoneNumbers = receiver.phoneNumbers.map((number) => number.replace(/\D/g, ''));
-    const { categoryId } = creator;
-    const isSame = (known: Conversation) =>
-      known.categoryId === categoryId && known.phoneNumbers.toSorted().join() === phoneNumbers.toSorted().join();
-    let conversation = account.conversations.find(isSame);
-    if (!conversation) {
-      const threadId = crypto.randomUUID();
-      conversation = { threadId, phoneNumbers, categoryId, messages: [], unreadMessages: 0, seenAt: '' };
-      account.conversations.push(conversation);
-    }
+    const conversation = openConversation(account, creator.categoryId, phoneNumbers);
     return { threadId: conversation.threadId, group: phoneNumbers.length > 1 };
   },
 
@@ -104,13 +151,10 @@ export const messageRequests: Requests = {
     const file = context.service.files.get(content);
     if (messageType !== 'TEXT' && !file?.bytes) throw new Refusal(209, { code: 'request.invalid' });
     payForMessage(context, conversation.categoryId);
-    const body = messageType === 'TEXT' ? content : file?.address;
-    const { id, createdAt } = addMessage(context, conversation, {
-      incoming: false,
-      type: messageType,
-      body: body ?? '',
-    });
-    return { id, createdAt, ...(messageType !== 'TEXT' && { contentUrl: body }) };
+    const sent = describeContent(messageType, file?.address ?? content);
+    const { id, createdAt, sourcePhoneNumber } = addMessage(context, conversation, { incoming: false, ...sent });
+    for (const to of conversation.phoneNumbers) deliverMessage(context.service, { from: sourcePhoneNumber, to }, sent);
+    return { id, createdAt, contentUrl: file?.address, videoThumbnail: sent.videoThumbnail };
   },
   'POST /mobile/update-send-sms-for-credits': (
     { smsForCredits, categoryId }: { smsForCredits: boolean; categoryId: string },

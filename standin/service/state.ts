@@ -1,6 +1,7 @@
 import type { Account } from './accounts.ts';
 import { createCardProvider } from './card-provider/provider.ts';
 import type { StoredFile } from './files.ts';
+import { Inboxes } from './phone/Inboxes.ts';
 import { type Call, findCall, onPartyLeft } from './sip/calls.ts';
 import { SipServer } from './sip/SipServer.ts';
 import type { Transfer } from './sip/Transfer.ts';
@@ -48,6 +49,7 @@ export interface ServiceState {
   cardProvider: ReturnType<typeof createCardProvider>;
   /** How long the lock of a prospect lasts after its last extension. */
   prospectLockTtlMs: number;
+  inboxes: Inboxes;
   sip: SipServer;
   calls: Call[];
   /** By the id that the program got for it. */
@@ -70,6 +72,7 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     processingTimeMs: 4000,
     cardProvider: createCardProvider(),
     prospectLockTtlMs: 120_000,
+    inboxes: new Inboxes(),
     sip: new SipServer({
       findCall: (invite) => findCall(state, invite),
       onPartyLeft: (party) => onPartyLeft(state, party),

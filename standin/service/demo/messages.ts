@@ -60,11 +60,21 @@ export function createMessage(
   };
 }
 
+/** The service makes no smaller copy: a picture is its own thumbnail. */
+export const describePicture = (address: string) =>
+  ({ type: 'IMAGE', body: address, videoThumbnail: address }) as const;
+
 /** What the newest message of some conversations is, by their place in the list. */
 const createHighlights = (origin: string): Record<number, Partial<Message>> => ({
-  2: { incoming: true, type: 'IMAGE', body: `${origin}/pictures/scene-3.svg` },
+  2: { incoming: true, ...describePicture(`${origin}/pictures/scene-3.svg`) },
   4: { incoming: false, type: 'AUDIO', body: `${origin}/call-recordings/message-5.wav` },
   5: { incoming: false, body: 'Je vous rappelle dans une heure.', failedToSend: true },
+  6: {
+    incoming: true,
+    type: 'VIDEO',
+    body: `${origin}/videos/sunrise.webm`,
+    videoThumbnail: `${origin}/pictures/scene-5.svg`,
+  },
   7: {
     incoming: true,
     body: 'Votre colis est bloqué : https://colis-attente.example/payer',
@@ -80,7 +90,7 @@ const createHighlights = (origin: string): Record<number, Partial<Message>> => (
       ],
     },
   },
-  12: { incoming: false, type: 'IMAGE', body: `${origin}/pictures/scene-13.svg` },
+  12: { incoming: false, ...describePicture(`${origin}/pictures/scene-13.svg`) },
 });
 
 const LONG_CONVERSATION = 1;
@@ -89,6 +99,16 @@ const UNREAD: Record<number, number> = { 0: 1, 2: 1, 7: 2, 9: 1, 15: 4 };
 
 const getNumber = (contacts: SimpleContact[], index: number) =>
   contacts[index % contacts.length]?.phones?.[0]?.normalNumber ?? '';
+
+/** Once there are more conversations than contacts, the further ones are with strangers. */
+const getOtherNumber = (contacts: SimpleContact[], index: number, place: number) =>
+  index < contacts.length ? getNumber(contacts, index * 7 + place * 2) : String(33_639_987_000 + index);
+
+/** The long conversation has at least as many messages as the user has conversations. */
+function repeatLines(lines: string[], conversationCount: number): string[] {
+  const length = Math.max(conversationCount, lines.length * 7);
+  return Array.from({ length }, (_, index) => lines[index % lines.length] ?? '');
+}
 
 export function createConversations(
   origin: string,
@@ -102,13 +122,13 @@ export function createConversations(
     const size = index === GROUP ? 3 : 1;
     const ends = {
       threadId: `thread-${index + 1}`,
-      phoneNumbers: Array.from({ length: size }, (_, place) => getNumber(contacts, index * 7 + place * 2)),
+      phoneNumbers: Array.from({ length: size }, (_, place) => getOtherNumber(contacts, index, place)),
       categoryId: category?.id ?? '',
       ownNumber: category?.virtualPhoneNumber.number.replace('+', '') ?? '',
     };
     const texts = ends.phoneNumbers[0]?.startsWith('44') ? ENGLISH : FRENCH;
-    const lines = index === LONG_CONVERSATION ? Array(7).fill(texts).flat(2) : (texts[index % texts.length] ?? []);
-    const messages = lines.toReversed().map((line: string, age: number) =>
+    const lines = index === LONG_CONVERSATION ? repeatLines(texts.flat(), count) : (texts[index % texts.length] ?? []);
+    const messages = lines.toReversed().map((line, age) =>
       createMessage(ends, {
         id: `message-${index + 1}-${lines.length - age}`,
         incoming: !line.startsWith('>'),

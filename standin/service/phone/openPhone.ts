@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 
 /** A phone for tests, in a page of its own. Without a tone in its ear, `heard` gives "Silence". */
 export interface TestPhone {
@@ -13,6 +13,12 @@ export interface TestPhone {
   hears: (tone: number) => Promise<void>;
   /** Waits until the phone says so, as in "Ready" or "Call ended". */
   says: (text: string) => Promise<void>;
+  /** These three wait until the service has answered, and give what the phone then says: "Delivered" or "Not delivered". */
+  sendText: (to: string, text: string) => Promise<string>;
+  sendPicture: (to: string) => Promise<string>;
+  leaveVoicemail: (to: string) => Promise<string>;
+  /** The texts and pictures that it has received. */
+  inbox: Locator;
 }
 
 /** Opens the phone with this number, which has to be registered before anybody can call it. */
@@ -26,6 +32,11 @@ export async function openPhone(
   const says = (text: string) => page.getByRole('status').filter({ hasText: text }).first().waitFor();
   await page.goto(`${origin}/phone?number=${number.replace('+', '')}${answersItself ? '&answer=auto' : ''}`);
   await says('Ready');
+  const send = async (to: string, action: string) => {
+    await page.getByLabel('Number to write to').fill(to);
+    await page.getByRole('button', { name: action }).click();
+    return page.getByLabel('Delivery').filter({ hasText: 'delivered' }).innerText();
+  };
   return {
     page,
     tone: Number.parseInt(await page.getByLabel('Sent tone').innerText(), 10),
@@ -42,5 +53,12 @@ export async function openPhone(
         .filter({ hasText: new RegExp(`^(${tone - 1}|${tone}|${tone + 1}) Hz`) })
         .waitFor(),
     says,
+    async sendText(to, text) {
+      await page.getByRole('textbox', { name: 'Text' }).fill(text);
+      return send(to, 'Send a text');
+    },
+    sendPicture: (to) => send(to, 'Send a picture'),
+    leaveVoicemail: (to) => send(to, 'Leave a voicemail'),
+    inbox: page.getByRole('list', { name: 'Received messages' }),
   };
 }

@@ -1,5 +1,8 @@
+import { deliverMessage, describeContent } from '../messages.ts';
+import type { Route } from '../owners.ts';
 import type { AnonymousRequests } from '../requests.ts';
 import { announceCall, findParty, readDigits } from '../sip/calls.ts';
+import { leaveVoicemail } from '../voicemails.ts';
 import { buildPhonePage } from './buildPhonePage.ts';
 
 /** Numbers that belong to nobody. */
@@ -19,7 +22,9 @@ const PAGE = `<!doctype html>
 </html>
 `;
 
-/** A phone in a browser page, for calls with the program. It registers under a number of its own. */
+const readRoute = ({ from, to }: Route): Route => ({ from: readDigits(from), to: readDigits(to) });
+
+/** A phone in a browser page, for calls and messages with the program. It registers under a number of its own. */
 export const phoneRequests: AnonymousRequests = {
   'GET /phone': ({ number }: { number?: string }, { service, url }) => {
     if (number) return new Response(PAGE, { headers: { 'content-type': 'text/html' } });
@@ -47,4 +52,19 @@ export const phoneRequests: AnonymousRequests = {
     const { transactionId } = announceCall(service, caller, findParty(service, to));
     return { transactionId, target: `sip:${readDigits(to)}@${service.sip.config.domain}` };
   },
+
+  'POST /phone/text': ({ text, ...route }: Route & { text: string }, { service }) => ({
+    hasArrived: deliverMessage(service, readRoute(route), describeContent('TEXT', text)),
+  }),
+  'POST /phone/picture': (route: Route, { service }) => ({
+    hasArrived: deliverMessage(
+      service,
+      readRoute(route),
+      describeContent('IMAGE', `${service.origin}/pictures/scene-2.svg`),
+    ),
+  }),
+  'POST /phone/voicemail': (route: Route, { service }) => ({ hasArrived: leaveVoicemail(service, readRoute(route)) }),
+
+  'GET /phone/inbox': ({ number, known }: { number: string; known: string }, { service, signal }) =>
+    service.inboxes.waitForMore(readDigits(number), Number(known), signal),
 };

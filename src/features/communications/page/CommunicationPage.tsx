@@ -19,6 +19,8 @@ type Props = {
   /** Whether anything is loaded, before search and filter. */
   hasItems: boolean;
   onRetry: () => void;
+  /** Given, it stands in place of the page, which then counts as not viewed. */
+  unavailableState?: ReactNode;
   emptyState: ReactNode;
   list: ReactNode;
   details: ReactNode;
@@ -29,7 +31,16 @@ const selectAreNamesLoading = (state: RootState) =>
   (selectContactsStatuses(state).fetchContacts === RequestStatus.LOADING && selectSimpleContacts(state).length === 0);
 
 /** The frame of the calls, messages, voicemails and contacts pages. It decides between their four states. */
-export function CommunicationPage({ titleId, status, hasItems, onRetry, emptyState, list, details }: Props) {
+export function CommunicationPage({
+  titleId,
+  status,
+  hasItems,
+  onRetry,
+  unavailableState,
+  emptyState,
+  list,
+  details,
+}: Props) {
   // A push can reload the contacts at any time. A spinner would then take away what the user is typing.
   const [hasOpened, setHasOpened] = useState(false);
   const areNamesLoading = useAppSelector(selectAreNamesLoading);
@@ -45,6 +56,7 @@ export function CommunicationPage({ titleId, status, hasItems, onRetry, emptySta
 
   const renderContent = () => {
     if (isLoading) return <Loading />;
+    if (unavailableState) return unavailableState;
     if (hasItems) return <LayoutTwoCols render={renderColumn} />;
     if (status !== RequestStatus.FAILED) return emptyState;
     return <PageSettingsRetryWarning className={styles.warning} onClickRetry={onRetry} />;
@@ -56,7 +68,7 @@ export function CommunicationPage({ titleId, status, hasItems, onRetry, emptySta
         <FormattedMessage id={titleId} />
       </h1>
       {renderContent()}
-      {hasOpened && <PageViewTracker />}
+      {hasOpened && !unavailableState && <PageViewTracker />}
     </>
   );
 }

@@ -1,13 +1,9 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js/min';
 import { type FormEvent, useEffect, useState, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import './phone.css';
+import { Messages } from './Messages.tsx';
+import { FIRST_USER_NUMBER, formatNumber } from './numbers.ts';
 import { type PhoneState, Telephone } from './Telephone.ts';
-
-const formatNumber = (number: string) =>
-  parsePhoneNumberFromString(number.startsWith('+') ? number : `+${number}`)?.formatInternational() ?? number;
-
-const FIRST_USER_NUMBER = '+33 7 57 59 00 01';
 
 const STEPS: Record<NonNullable<PhoneState['call']>['step'], string> = {
   calling: 'Calls',
@@ -47,6 +43,7 @@ function Phone({ telephone }: { telephone: Telephone }) {
         <dt>Notes</dt>
         <dd>{notes.length > 0 ? <code>{notes.join('\n')}</code> : '–'}</dd>
       </dl>
+      <Messages ownNumber={telephone.number} />
     </main>
   );
 }

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useMemo, useReducer, useState } from 'react';
+import { type KeyboardEvent, useMemo, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
@@ -8,6 +8,7 @@ import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
 import { useClickOutside } from '#ui/popover/useClickOutside.ts';
 import { type PopperInstanceProps, useDropdownPopper } from '#ui/popover/useDropdownPopper.ts';
 import { useFocusLeave } from '#ui/popover/useFocusLeave.ts';
+import { useFocusRequest } from '../composer/useFocusRequest.ts';
 import styles from './ModalsNewThreadContactField.module.css';
 import { ModalsNewThreadContactFieldThumb } from './ModalsNewThreadContactFieldThumb.tsx';
 
@@ -46,7 +47,7 @@ export function ModalsNewThreadContactField({
 }: Props) {
   const { formatMessage } = useIntl();
   const [field, setField] = useState<HTMLElement | null>(null);
-  const [input, setInput] = useState<HTMLInputElement | null>(null);
+  const input = useRef<HTMLInputElement>(null);
   const [list, setList] = useState<HTMLElement | null>(null);
   const [isListWanted, setIsListWanted] = useState(false);
   const excludedIds = useMemo(() => new Set(recipients.map(({ contact }) => contact?.id)), [recipients]);
@@ -56,17 +57,12 @@ export function ModalsNewThreadContactField({
     excludedIds,
   });
 
-  // The focus moves after the render, because removing a chip may be what enables the input.
-  const [focusRequests, focusInput] = useReducer((count) => count + 1, hasFocusInitially ? 1 : 0);
-  useEffect(() => {
-    if (focusRequests > 0) input?.focus();
-  }, [focusRequests, input]);
-
+  const focusInput = useFocusRequest(() => input.current, hasFocusInitially);
   const isDisabled = isInputDisabled || isSending;
   const isListOpen = isListWanted && !isDisabled && (typed !== '' || options.length > 0);
   const closeList = () => setIsListWanted(false);
   useDropdownPopper({
-    referenceElement: input,
+    referenceElement: input.current,
     dropdownElement: list,
     isOpen: isListOpen,
     popperInstanceProps: LIST_PLACE,
@@ -97,7 +93,7 @@ export function ModalsNewThreadContactField({
   const closeListOnEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !isListOpen) return;
     markEscapeHandled(event.nativeEvent);
-    input?.focus();
+    input.current?.focus();
     closeList();
   };
 
@@ -114,7 +110,7 @@ export function ModalsNewThreadContactField({
         />
       ))}
       <input
-        ref={setInput}
+        ref={input}
         className={styles.input}
         autoComplete="off"
         aria-label={placeholder}
