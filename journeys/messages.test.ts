@@ -132,7 +132,11 @@ test('a new message goes to a typed number, from the number that the user choose
 
   await page.getByText('Your message has been successfully sent').waitFor();
   await dialog.waitFor({ state: 'detached' });
-  await ann.inbox.getByRole('listitem').filter({ hasText: '+44 20 7946 0801' }).getByText('shelves are ready').waitFor();
+  await ann.inbox
+    .getByRole('listitem')
+    .filter({ hasText: '+44 20 7946 0801' })
+    .getByText('shelves are ready')
+    .waitFor();
 });
 
 test('a user with only a landline is told so, on the page and by "New message"', async () => {

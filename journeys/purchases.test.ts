@@ -7,7 +7,8 @@ import { startProgram } from './startProgram.ts';
 const program = await startProgram();
 const { page, service } = program;
 page.setDefaultTimeout(12000); //TMP
-const { button, press, sees, typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } = payInProgram(page);
+const { button, press, sees, typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } =
+  payInProgram(page);
 
 const BUY_PREMIUM = 'POST /mobile/purchase/authenticated/credit-card/buy-user-offer';
 const RENEW = 'POST /mobile/purchase/authenticated/credit-card/buy-product-for-existing-category';
@@ -71,7 +72,9 @@ test('a free trial starts with a new card, without a second click', async () => 
   await addCard('0002');
 
   await sees('Premium unlocked!');
-  expect(service.received.findLast(({ name }) => name === BUY_PREMIUM)?.body).toMatchObject({ discountCode: 'PREMIUM_TRIAL' });
+  expect(service.received.findLast(({ name }) => name === BUY_PREMIUM)?.body).toMatchObject({
+    discountCode: 'PREMIUM_TRIAL',
+  });
   expectCharges(account, ['0002 premium-1 0']);
 });
 

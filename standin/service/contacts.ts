@@ -14,10 +14,13 @@ export const contactRequests: Requests = {
     { account: { contacts } },
   ) => ({ data: contacts.slice(Number(offset), Number(offset) + Number(limit)), totalCount: contacts.length }),
 
-  'POST /mobile/save-simple-contact': (saved: SimpleContact, context) => {
-    const { account, push } = context;
+  'POST /mobile/save-simple-contact': (saved: SimpleContact, { account, push }) => {
     if (saved.id) {
-      changeContact(context, saved.id, saved);
+      // What is not sent is lost, but for the photo, which has its own requests.
+      const previous = findRecord(account.contacts, saved.id);
+      const contact = { ...saved, imageUrl: previous.imageUrl };
+      account.contacts[account.contacts.indexOf(previous)] = contact;
+      push('SIMPLE_CONTACT_CHANGE', contact);
       return { id: saved.id };
     }
     const contact = { ...saved, id: crypto.randomUUID() };

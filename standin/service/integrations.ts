@@ -1,4 +1,5 @@
 import { INTEGRATION_PATHS } from '#core/contacts/integrations/paths.ts';
+import { keepDigits } from '#core/text.ts';
 import { CRM_CONTACTS, createCrmDetails } from './demo/integrations.ts';
 import { findRecord } from './records.ts';
 import { type Context, Refusal, type Requests } from './requests.ts';
@@ -29,11 +30,12 @@ export const integrationRequests: Requests = {
     context,
   ) => {
     checkIntegration(context, integrationName);
-    const isWanted = (text?: string) => normalize(text).includes(normalize(query));
+    const digits = /\p{L}/u.test(query) ? '' : keepDigits(query);
     return {
       appContacts: CRM_CONTACTS.filter(
         ({ firstName, lastName, phoneNumbers = [] }) =>
-          isWanted(`${firstName} ${lastName}`) || phoneNumbers.some((number) => isWanted(number)),
+          normalize(`${firstName} ${lastName}`).includes(normalize(query)) ||
+          (digits && phoneNumbers.some((number) => number.includes(digits))),
       ),
     };
   },
@@ -47,7 +49,8 @@ export const integrationRequests: Requests = {
     checkIntegration(context, integrationName);
     const contact = CRM_CONTACTS.find(
       (known) =>
-        known.appContactId === appContactId || known.phoneNumbers?.some((number) => contactPhones.includes(number)),
+        known.appContactId === appContactId ||
+        known.phoneNumbers?.some((number) => contactPhones.includes(keepDigits(number))),
     );
     return contact ? { contactDetailsData: createCrmDetails(contact) } : {};
   },

@@ -8,6 +8,7 @@ import { cardProviderRequests } from './card-provider/provider.ts';
 import { cardRequests, paymentPages } from './cards.ts';
 import { categoryRequests } from './categories.ts';
 import { contactRequests } from './contacts.ts';
+import { contactsImportRequests } from './contactsImport.ts';
 import { deviceRequests } from './devices.ts';
 import { fileRequests } from './files.ts';
 import { checkClientHeaders, corsHeaders, findSession } from './headers.ts';
@@ -55,6 +56,7 @@ const requests: Requests = {
   ...cardRequests,
   ...purchaseRequests,
   ...contactRequests,
+  ...contactsImportRequests,
   ...integrationRequests,
   ...callRequests,
   ...transcriptRequests,

@@ -2,18 +2,10 @@ import { useIntl } from 'react-intl';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { glyphs } from '../icon/glyphs.ts';
+import { saveFile } from '../saveFile.ts';
 import styles from './DownloadButton.module.css';
 
 type Props = { source?: string; audioDate?: string; audioLength: number; isDisabled: boolean };
-
-function saveFile(address: string, name: string) {
-  const link = document.createElement('a');
-  link.href = address;
-  link.download = name;
-  document.body.append(link);
-  link.click();
-  link.remove();
-}
 
 /** Saves the recording as `CallRecording-2025-02-03_93s.mp3`: the day is the service's, whatever the zone here. */
 export function DownloadButton({ source, audioDate, audioLength, isDisabled }: Props) {

@@ -10,7 +10,7 @@ import { ButtonDashboardSize } from './ButtonDashboardSize.ts';
 export const ButtonDashboardVariant = { DEFAULT: 'default', OUTLINED: 'outlined' } as const;
 export type ButtonDashboardVariant = (typeof ButtonDashboardVariant)[keyof typeof ButtonDashboardVariant];
 
-type Props = Pick<ComponentProps<'button'>, 'onClick' | 'className' | 'title' | 'aria-label'> & {
+type Props = Pick<ComponentProps<'button'>, 'onClick' | 'className' | 'title' | 'aria-label' | 'ref'> & {
   /** Without a text, give it an `aria-label`. */
   text?: string;
   iconName?: IconName;

@@ -3,6 +3,7 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { capitalize } from '#core/text.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { selectAllowedCountries, selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { ButtonFormIconText } from '../buttons/ButtonFormIconText.tsx';
@@ -30,7 +31,7 @@ export function PhoneRows({ form: { formData, errors, onChange, onAddPhone, onRe
           key={id}
           label={index === 0 ? formatMessage({ id: 'FormAddContact.phoneLabel' }) : ''}
           number={number}
-          type={type}
+          type={capitalize(type)}
           countryCode={countryCode}
           countryList={countryList}
           error={getPhoneErrorMessage(errors, index)}
@@ -62,7 +63,7 @@ export function EmailRows({ form: { formData, errors, onChange, onAddEmail, onRe
           key={id}
           label={index === 0 ? formatMessage({ id: 'FormAddContact.emailLabel' }) : ''}
           email={email}
-          type={type}
+          type={capitalize(type)}
           error={getEmailErrorMessage(errors, index)}
           onChange={(text) => onChange(`emails.${index}.email`, text)}
           onSelectEmailType={(text) => onChange(`emails.${index}.type`, text)}

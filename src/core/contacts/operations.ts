@@ -24,10 +24,12 @@ const changeStoredContact =
     if (contact) dispatch(updateSimpleContact(prepareForSave({ ...contact, ...changes })));
   };
 
-/** Deletes a contact. A failure reaches the caller; of a success the page tells, by the status. */
+/** Deletes a contact, and tells of the success. A failure reaches the caller. */
 export const removeContact =
   (contactId: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { contactsService }) => {
+  async (dispatch, getState, { contactsService }) => {
+    // The push of this deletion can take the contact away before the answer comes.
+    const displayName = selectSimpleContactsMap(getState()).get(contactId)?.displayName ?? '';
     dispatch(setContactsRequestStatus('deleteContact', RequestStatus.LOADING));
     try {
       await contactsService.deleteContact({ contactId });
@@ -37,6 +39,10 @@ export const removeContact =
       dispatch(setContactsRequestStatus('deleteContact', RequestStatus.FAILED));
       throw error;
     }
+    showSuccessToast({
+      heading: translate('Contacts.Notifications.delete_contact_success_title'),
+      message: translate('Contacts.Notifications.delete_contact_success_description', { displayName }),
+    });
   };
 
 /** The contact changes at once, and back when the service refuses. A failure reaches the caller. */

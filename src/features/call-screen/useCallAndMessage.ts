@@ -1,19 +1,16 @@
-import { getCategoryPhoneNumber, isCategoryCallsDisabled, isCategoryExpired } from '#core/categories/availability.ts';
-import { type Category, CategorySwitchTarget } from '#core/categories/types.ts';
+import { isCategoryExpired } from '#core/categories/availability.ts';
+import type { Category } from '#core/categories/types.ts';
 import { translate } from '#core/intl.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { formatPhoneNumber, normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { getServiceContactInfo } from '#core/phone/serviceContacts.ts';
-import { useAppDispatch } from '#core/store/hooks.ts';
 import { useDebouncedCallback } from '#core/useDebouncedCallback.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { useCategoryMessagingCapabilities } from '#features/numbers-and-purchases/useCategoryMessagingCapabilities.ts';
-import { useCategoryOffPrompt } from '#features/numbers-and-purchases/useCategoryOffPrompt.ts';
 import { showWarningToast } from '#ui/toast/toastNotifications.ts';
-import { handleFailedCall } from './handleFailedCall.ts';
-import { openDialPad } from './placing/openDialPad.ts';
-import { type CallToPlace, useSIPCallMake } from './useSIPCallMake.ts';
+import { usePlaceCall } from './usePlaceCall.ts';
+import type { CallToPlace } from './useSIPCallMake.ts';
 
 const CALL_DELAY_MS = 300;
 
@@ -40,32 +37,23 @@ export const showLandlineWarning = () =>
 /** Decides whether a number can be called and written to, and does both. The user is told of every failure. */
 export function useCallAndMessage(options: Options) {
   const { phoneNumber, category, contactId, isCategoryRequired = false } = options;
-  const dispatch = useAppDispatch();
   const { canUserMakeCalls, canUserSendSMS } = useUserCapabilities();
-  const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
+  const { placeCall, isCallDisabled } = usePlaceCall();
   const { canCategorySendSMS } = useCategoryMessagingCapabilities(category?.id);
-  const showCallsOffPrompt = useCategoryOffPrompt(CategorySwitchTarget.CALLS);
 
   // It takes the options of the moment of the press: the screen may show another number when the delay ends.
-  const placeCall = useDebouncedCallback((pressed: Options) => {
-    const { category, greeting, metaData, analyticsCTA, analyticsHasContact = false } = pressed;
-    const phoneNumberLocal = getCategoryPhoneNumber(category);
+  const placeCallAfterDelay = useDebouncedCallback((pressed: Options) => {
+    const { category, greeting, metaData, analyticsCTA, analyticsHasContact = false, onInvalidCalleeNumber } = pressed;
     const phoneNumberRemote = `+${normalizePhoneNumber(pressed.phoneNumber)}`;
-    const onInvalidNumber = pressed.onInvalidCalleeNumber ?? (() => openDialPad(phoneNumberRemote, true));
-
-    if (!category || !phoneNumberLocal) openDialPad(phoneNumberRemote);
-    else if (isCategoryCallsDisabled(category)) showCallsOffPrompt(category);
-    else {
-      sipCallMake({
-        phoneNumberLocal,
-        phoneNumberRemote,
-        categoryId: category.id,
-        greeting,
-        metaData,
-        analyticsCTA,
-        analyticsHasContact,
-      }).catch((error) => dispatch(handleFailedCall(error, onInvalidNumber)));
-    }
+    placeCall({
+      phoneNumberRemote,
+      category,
+      greeting,
+      metaData,
+      analyticsCTA,
+      analyticsHasContact,
+      onInvalidCalleeNumber,
+    });
   }, CALL_DELAY_MS);
 
   const sendMessage = () => {
@@ -86,10 +74,10 @@ export function useCallAndMessage(options: Options) {
     canSendMessage: isMessageVisible && phoneNumber !== '',
     isCallVisible,
     isMessageVisible,
-    isCallDisabled: !canUserMakeCallsBySIP,
-    makeCall: () => placeCall(options),
+    isCallDisabled,
+    makeCall: () => placeCallAfterDelay(options),
     /** Drops a call that still waits for its delay. */
-    cancelCall: placeCall.cancel,
+    cancelCall: placeCallAfterDelay.cancel,
     sendMessage,
   };
 }

@@ -12,10 +12,10 @@ export const createIntegrations = (origin: string): IntegrationRecord[] => [
 
 /** What each of them holds. */
 export const CRM_CONTACTS: (FoundIntegrationContact & { appContactId: string })[] = [
-  { appContactId: 'crm-1', firstName: 'Élodie', lastName: 'Vauquelard', phoneNumbers: ['33639981001'] },
-  { appContactId: 'crm-2', firstName: 'Marcus', lastName: 'Thornebrook', phoneNumbers: ['442079460201'] },
-  { appContactId: 'crm-3', firstName: 'Corentin', lastName: 'Bellegarrigue', phoneNumbers: ['33639981971'] },
-  { appContactId: 'crm-4', firstName: 'Rosalind', lastName: 'Quarrymoor', phoneNumbers: ['441134960972'] },
+  { appContactId: 'crm-1', firstName: 'Élodie', lastName: 'Vauquelard', phoneNumbers: ['+33639981001'] },
+  { appContactId: 'crm-2', firstName: 'Marcus', lastName: 'Thornebrook', phoneNumbers: ['+442079460201'] },
+  { appContactId: 'crm-3', firstName: 'Corentin', lastName: 'Bellegarrigue', phoneNumbers: ['+33639981971'] },
+  { appContactId: 'crm-4', firstName: 'Rosalind', lastName: 'Quarrymoor', phoneNumbers: ['+441134960972'] },
 ];
 
 export const createCrmDetails = ({
@@ -34,5 +34,6 @@ export const createCrmDetails = ({
   customFields: [
     { label: 'Segment', value: 'Rénovation', fieldType: 'TEXT', fieldName: 'segment' },
     { label: 'Annual budget', value: '12000', fieldType: 'NUMBER', fieldName: 'budget' },
+    { label: 'Last meeting', value: '2025-03-05T13:07:00Z', fieldType: 'DATETIME', fieldName: 'lastMeeting' },
   ],
 });

@@ -1,8 +1,7 @@
 import { mobileApiClient } from '../../http/clients.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
 import { INTEGRATION_PATHS } from './paths.ts';
-import { readActiveIntegrations } from './readActiveIntegrations.ts';
-import type { FoundIntegrationContact, IntegrationContactDetails } from './types.ts';
+import { readActiveIntegrations, readContactDetails, readFoundContacts } from './readers.ts';
 
 type BasicSearch = { request: { query: string; integrationName: string } };
 type DetailedSearch = { request: { contactPhones: string[]; integrationName: string; appContactId?: string } };
@@ -13,8 +12,8 @@ export const integrationsService = {
     mobileApiClient.post(INTEGRATION_PATHS.EXPORT_CONTACT, body),
   /** Finds contacts in a CRM by a text. */
   fetchContactBasicSearchInfo: (body: BasicSearch) =>
-    mobileApiClient.post<{ appContacts?: FoundIntegrationContact[] }>(INTEGRATION_PATHS.BASIC_SEARCH, body),
+    readAnswer(readFoundContacts, mobileApiClient.post(INTEGRATION_PATHS.BASIC_SEARCH, body)),
   /** Asks what a CRM knows of one contact. */
   fetchContactDetailedSearchInfo: (body: DetailedSearch) =>
-    mobileApiClient.post<{ contactDetailsData?: IntegrationContactDetails }>(INTEGRATION_PATHS.DETAILED_SEARCH, body),
+    readAnswer(readContactDetails, mobileApiClient.post(INTEGRATION_PATHS.DETAILED_SEARCH, body)),
 };

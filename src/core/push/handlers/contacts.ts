@@ -1,5 +1,5 @@
 import { applyIntegrationsChange } from '../../contacts/integrations/operations.ts';
-import { readActiveIntegrations } from '../../contacts/integrations/readActiveIntegrations.ts';
+import { readActiveIntegrations } from '../../contacts/integrations/readers.ts';
 import { loadAllContacts } from '../../contacts/loadContacts.ts';
 import { addContactFromPush, updateContactFromPush } from '../../contacts/operations.ts';
 import { readContactChanges } from '../../contacts/readers.ts';

@@ -1,0 +1,99 @@
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { setAllCategories } from '#core/categories/state.ts';
+import { loadAllContacts } from '#core/contacts/loadContacts.ts';
+import { addSimpleContact, deleteSimpleContacts } from '#core/contacts/state.ts';
+import type { SimpleContact } from '#core/contacts/types.ts';
+import type { ServiceRegistry } from '#core/store/serviceRegistry.ts';
+import { testIds } from '#core/testIds.ts';
+import { answerLater } from '#testing/answerLater.ts';
+import { ownNumber } from '#testing/conversations.ts';
+import { renderApp } from '#testing/renderApp.tsx';
+import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
+import ContactsPage from './ContactsPage.tsx';
+
+const CONTACTS: SimpleContact[] = [
+  { id: 'bruno', firstName: 'Bruno', favorite: true, phones: [{ number: '3179', type: 'WORK' }, { number: '' }] },
+  { id: 'ann', firstName: 'Ann', notes: 'Prefers mornings' },
+];
+const REFUSAL = { code: 'internal.error', description: 'Try again later' };
+
+const shownName = page.getByTestId(testIds.contactsContactInfoName);
+const invitation = page.getByText('View contact details');
+const editor = page.getByRole('textbox', { name: /Where did you meet/ });
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function openPage(path: string, contactsService: Partial<ServiceRegistry['contactsService']> = {}) {
+  await page.viewport(1200, 800);
+  const { store } = await renderApp(
+    <div style={{ display: 'flex', flexDirection: 'column', height: 700 }}>
+      <ContactsPage />
+      <ToastNotificationContainer />
+    </div>,
+    { path, services: { contactsService: { fetchAllContacts: async () => CONTACTS, ...contactsService } } },
+  );
+  store.dispatch(setAllCategories([ownNumber]));
+  await store.dispatch(loadAllContacts()).catch(() => {});
+  return store;
+}
+
+test('a contact who is filtered out is no longer selected, also when the filter is lifted', async () => {
+  await openPage('/contacts');
+  await page.getByRole('button', { name: 'Ann' }).click();
+  await expect.element(shownName).toHaveTextContent('Ann');
+
+  await page.getByText('Favourites').click();
+  await page.getByText('All contacts').click();
+  await expect.element(invitation).toBeVisible();
+
+  await page.getByPlaceholder('Search').fill('zzz');
+  await expect.element(page.getByText('No results for “zzz”')).toBeVisible();
+});
+
+test('the address selects a contact, whose numbers show as stored unless they are empty', async () => {
+  await openPage('/contacts?id=bruno');
+
+  await expect.element(shownName).toHaveTextContent('Bruno');
+  await expect.element(page.getByTestId(testIds.contactsDetailPhoneItem)).toHaveTextContent('3179Work');
+});
+
+test('a failed load can be tried again', async () => {
+  await openPage('/contacts', { fetchAllContacts: vi.fn().mockRejectedValueOnce(REFUSAL).mockResolvedValue(CONTACTS) });
+
+  await press('Retry');
+
+  await expect.element(page.getByRole('button', { name: 'Bruno' })).toBeVisible();
+});
+
+test('typed notes outlast a reload of the contacts, a push and a refusal', async () => {
+  const saveContact = vi.fn().mockRejectedValueOnce(REFUSAL).mockResolvedValue({ id: 'ann' });
+  const store = await openPage('/contacts?id=ann', { saveContact });
+  await press('Prefers mornings');
+  await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await editor.fill('Prefers evenings');
+
+  await store.dispatch(loadAllContacts());
+  store.dispatch(addSimpleContact({ id: 'ann', firstName: 'Ann', notes: 'From another device' }));
+  await press('Save');
+  await expect.element(page.getByText('Try again later')).toBeVisible();
+  await expect.element(editor).toHaveValue('Prefers evenings');
+
+  await press('Save');
+  await expect.element(page.getByRole('button', { name: 'Prefers evenings' })).toHaveFocus();
+  expect(saveContact.mock.lastCall?.[0]).toMatchObject({ id: 'ann', notes: 'Prefers evenings' });
+});
+
+test('a deleted contact is named once, even when the push came before the answer', async () => {
+  const { request, answer } = answerLater<unknown>();
+  const store = await openPage('/contacts?id=ann', { deleteContact: request });
+  await page.getByTestId(testIds.infoTopBarActionsButtonMore).click();
+  await page.getByTestId(testIds.infoTopBarActionsDropdownButtonDeleteContact).click();
+  await press('Delete');
+
+  store.dispatch(deleteSimpleContacts(['ann']));
+  await expect.element(invitation).toBeVisible();
+  answer({});
+
+  await expect.element(page.getByText('Your contact “Ann” has been deleted')).toBeVisible();
+  await expect.poll(() => store.getState().contacts.activeId).toBe('');
+});

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { FormattedMessage, useIntl } from 'react-intl';
+import { TextButton } from '#components/buttons/TextButton.tsx';
+import { DetailSectionWithTitle } from '#components/detail-section/DetailSectionWithTitle.tsx';
+import { EditableNotes } from '#components/notes/EditableNotes.tsx';
+import { CONTACT_NOTE_LIMITS } from '#core/constants/limits.ts';
+import { saveContactNotes } from '#core/contacts/operations.ts';
+import type { StoredContact } from '#core/contacts/types.ts';
+import { handleApiError } from '#core/http/handleApiError.ts';
+import { useAppDispatch } from '#core/store/hooks.ts';
+import { Button } from '#ui/button/Button.tsx';
+import styles from './ContactNotes.module.css';
+
+/** The notes on a contact. Saving closes the editor at once; a refusal opens it again with what was typed. */
+export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredContact }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const section = useRef<HTMLElement>(null);
+  const [draft, setDraft] = useState<string>();
+  const isEditing = draft !== undefined;
+
+  const startEditing = () => setDraft(notes);
+  const stopEditing = () => {
+    flushSync(() => setDraft(undefined));
+    // The focus left the page with the editor.
+    section.current?.querySelector('button')?.focus();
+  };
+  const save = (text: string) => {
+    dispatch(saveContactNotes(id, text)).catch((error) => {
+      handleApiError({ error });
+      setDraft((newerDraft) => newerDraft ?? text);
+    });
+    stopEditing();
+  };
+
+  return (
+    <DetailSectionWithTitle ref={section} translate="no" title={<FormattedMessage id="ContactInfo.subtitle_notes" />}>
+      {isEditing || notes ? (
+        <EditableNotes
+          value={draft ?? notes}
+          isEditing={isEditing}
+          placeholder={formatMessage({ id: 'FormAddContact.notesPlaceholder' })}
+          maxLength={CONTACT_NOTE_LIMITS.MAX_LENGTH}
+          onStartEditing={startEditing}
+          onChange={({ target }) => setDraft(target.value)}
+          onCancel={stopEditing}
+        />
+      ) : (
+        <TextButton onClick={startEditing}>
+          <FormattedMessage id="ContactInfo.notes_add_contact_notes" />
+        </TextButton>
+      )}
+      {isEditing && (
+        <div className={styles.actions}>
+          <Button
+            disabled={draft === notes || draft.length > CONTACT_NOTE_LIMITS.MAX_LENGTH}
+            onClick={() => save(draft)}
+          >
+            <FormattedMessage id="ContactInfo.notes_button_save" />
+          </Button>
+          <Button colorScheme="black" variant="ghost" onClick={stopEditing}>
+            <FormattedMessage id="ContactInfo.notes_button_cancel" />
+          </Button>
+        </div>
+      )}
+    </DetailSectionWithTitle>
+  );
+}
