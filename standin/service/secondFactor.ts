@@ -11,6 +11,10 @@ interface SecondFactor {
   recoveryCodes: string[];
   /** How long the user has to wait before another code can be sent. */
   resendInSeconds?: number;
+  /** The method that is being set up. */
+  createdMethod?: string;
+  /** When the user had new backup codes made. */
+  renewalTimes?: number[];
 }
 
 export const createSecondFactor = (): SecondFactor => ({ methods: [], code: '', recoveryCodes: [] });
@@ -39,8 +43,28 @@ export function isProofGood({ secondFactor }: Account, { methodType, code }: Pro
   return isGood;
 }
 
-function renewRecoveryCodes({ secondFactor }: Account) {
-  secondFactor.recoveryCodes = Array.from({ length: 10 }, () => randomUUID().slice(0, 8));
+const HOUR_MS = 3_600_000;
+const RENEWALS_PER_HOUR = 5;
+
+function checkMethod({ secondFactor }: Account, methodType = '') {
+  if (secondFactor.createdMethod !== methodType && !secondFactor.methods.includes(methodType)) {
+    throw new Refusal(209, { code: 'mfa.method-not-found' });
+  }
+}
+
+function checkRenewalLimit({ secondFactor: { renewalTimes = [] } }: Account) {
+  if (renewalTimes.filter((time) => time > Date.now() - HOUR_MS).length >= RENEWALS_PER_HOUR) {
+    throw new Refusal(209, { code: 'mfa.attempt-limit-reached' });
+  }
+}
+
+function renewRecoveryCodes(account: Account) {
+  account.secondFactor.renewalTimes = [...(account.secondFactor.renewalTimes ?? []), Date.now()];
+  return createRecoveryCodes(account);
+}
+
+function createRecoveryCodes({ secondFactor }: Account) {
+  secondFactor.recoveryCodes = Array.from({ length: 10 }, () => randomUUID().slice(9, 23));
   return { recoveryCodes: secondFactor.recoveryCodes };
 }
 
@@ -48,13 +72,19 @@ export const secondFactorRequests: Requests = {
   'POST /mobile/auth/mfa/method/list': (_body, { account }) => ({
     methods: account.secondFactor.methods.map((type) => ({ type })),
   }),
-  'POST /mobile/auth/mfa/method/create': () => {},
-  'POST /mobile/auth/mfa/method/send': (_body, { account, service }) => sendCode(account, service),
+  'POST /mobile/auth/mfa/method/create': ({ methodTypeId }: { methodTypeId: string }, { account }) => {
+    account.secondFactor.createdMethod = methodTypeId;
+  },
+  'POST /mobile/auth/mfa/method/send': ({ methodType }: Proof, { account, service }) => {
+    checkMethod(account, methodType);
+    return sendCode(account, service);
+  },
 
   'POST /mobile/auth/mfa/method/verify': (proof: Required<Proof>, { account }) => {
+    checkMethod(account, proof.methodType);
     if (!isProofGood(account, proof)) throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
     account.secondFactor.methods = [proof.methodType];
-    return renewRecoveryCodes(account);
+    return createRecoveryCodes(account);
   },
 
   'POST /mobile/auth/mfa/method/delete': (
@@ -67,12 +97,14 @@ export const secondFactorRequests: Requests = {
   },
 
   'POST /mobile/auth/mfa/recovery-code/generate-by-recovery-code': ({ code }: Proof, { account }) => {
+    checkRenewalLimit(account);
     const proof = { methodType: 'RECOVERY_CODE', code };
     if (!isProofGood(account, proof)) throw new Refusal(209, { code: 'mfa-verification.code-invalid' });
     return renewRecoveryCodes(account);
   },
 
   'POST /mobile/auth/mfa/recovery-code/generate-by-password': ({ password }: { password: string }, { account }) => {
+    checkRenewalLimit(account);
     if (password !== account.password) throw new Refusal(209, { code: 'password.invalid' });
     return renewRecoveryCodes(account);
   },

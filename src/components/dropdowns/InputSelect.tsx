@@ -5,13 +5,13 @@ import styles from './InputSelect.module.css';
 type Props = Pick<
   SelectProps,
   'children' | 'selected' | 'onChange' | 'placeholder' | 'isDisabled' | 'errorMessage' | 'onDropdownToggle'
-> & { className?: string };
+> & { className?: string; ariaLabel?: string };
 
 /** A select that stands among the app's own text fields and looks like them. */
-export function InputSelect({ className, ...selectProps }: Props) {
+export function InputSelect({ className, ariaLabel, ...selectProps }: Props) {
   return (
     <div className={classNames(styles.root, className)}>
-      <Select {...selectProps} gutter={5} triggerElementProps={{ className: styles.field }} />
+      <Select {...selectProps} gutter={5} triggerElementProps={{ className: styles.field, 'aria-label': ariaLabel }} />
     </div>
   );
 }

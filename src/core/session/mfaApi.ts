@@ -3,18 +3,19 @@ import { type ApiCustomError, api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { schemaOf } from '../http/readAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
+import { asId, fieldOf, listOf, oneOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
-import { isArray } from '../values.ts';
 import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
 import { completeLogin, type LoginCompletion } from './completeLogin.ts';
 import { setLoginStatus } from './state.ts';
-import type { LoginDeviceInfo, MfaMethod, MfaMethodType } from './types.ts';
+import { type LoginDeviceInfo, type MfaMethod, MfaMethodType } from './types.ts';
 
 const METHOD_PATH = 'mobile/auth/mfa/method';
 const RECOVERY_CODE_PATH = 'mobile/auth/mfa/recovery-code';
 
-type RecoveryCodes = { recoveryCodes?: string[] };
+type RecoveryCodes = { recoveryCodes: string[] };
 type MethodDeletion = { methodType: MfaMethodType } & ({ code: string } | { recoveryCode: string });
 type BackupCodesRequest = { code: string } | { password: string };
 type SessionVerification = {
@@ -23,6 +24,16 @@ type SessionVerification = {
   /** The second factor, where the account has one. */
   methodType?: MfaMethodType;
   code?: string;
+};
+
+const readMethods = recordOf<{ methods: MfaMethod[] }>({
+  methods: withDefault(listOf(recordOf<MfaMethod>({ type: required(oneOf(MfaMethodType)) })), []),
+});
+
+/** An answer without codes must not pass for a success: the old codes are void by then. */
+const readRecoveryCodes: Reader<RecoveryCodes> = (answer) => {
+  const recoveryCodes = fieldOf('recoveryCodes', listOf(asId))(answer);
+  return recoveryCodes?.length ? { recoveryCodes } : undefined;
 };
 
 const post = (url: string, data?: object) => ({ url, method: 'POST', data });
@@ -44,7 +55,7 @@ const tellOutcome =
   async (_request: unknown, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) => {
     try {
       await queryFulfilled;
-      // The dialog may go on to new codes, and has the buttons for them at the bottom.
+      // The toast stands at the top, so that it does not cover the dialog's buttons.
       if (success) showSuccessToast({ message: translate(success), position: 'top-right' });
     } catch (error) {
       const failure = failures[normalizeApiError(error).errorCode];
@@ -55,8 +66,9 @@ const tellOutcome =
 
 export const mfaApi = api.injectEndpoints({
   endpoints: (build) => ({
-    mfaGetUserMethods: build.query<{ methods?: MfaMethod[] }, void>({
+    mfaGetUserMethods: build.query<{ methods: MfaMethod[] }, void>({
       query: () => post(`${METHOD_PATH}/list`),
+      responseSchema: schemaOf(readMethods),
       providesTags: ['UserMfaMethods'],
       onQueryStarted: tellOutcome({}),
     }),
@@ -86,14 +98,8 @@ export const mfaApi = api.injectEndpoints({
     }),
 
     mfaVerifyCode: build.mutation<RecoveryCodes, { methodType: MfaMethodType; code: string }>({
-      async queryFn(verification, _api, _options, request) {
-        const { data, error } = await request(post(`${METHOD_PATH}/verify`, verification));
-        if (error) return { error };
-        const { recoveryCodes } = data as RecoveryCodes;
-        return isArray(recoveryCodes)
-          ? { data: { recoveryCodes } }
-          : { error: customError('MFA Error: Recovery codes not found after successful code verification') };
-      },
+      query: (verification) => post(`${METHOD_PATH}/verify`, verification),
+      responseSchema: schemaOf(readRecoveryCodes),
       invalidatesTags: (_answer, error) => (error ? [] : ['UserMfaMethods']),
       onQueryStarted: tellOutcome({
         success: 'Modals.MfaEmailVerification.success_notification_description',
@@ -119,6 +125,7 @@ export const mfaApi = api.injectEndpoints({
         'code' in proof
           ? post(`${RECOVERY_CODE_PATH}/generate-by-recovery-code`, { code: proof.code.toLowerCase() })
           : post(`${RECOVERY_CODE_PATH}/generate-by-password`, proof),
+      responseSchema: schemaOf(readRecoveryCodes),
       onQueryStarted: tellOutcome({
         success: 'Modals.MfaGenerateBackupCodes.generated_successfully_notification',
         failures: {

@@ -4,7 +4,7 @@ import type { Language } from '../intl.ts';
 export const MfaMethodType = { EMAIL: 'EMAIL', RECOVERY_CODE: 'RECOVERY_CODE' } as const;
 export type MfaMethodType = (typeof MfaMethodType)[keyof typeof MfaMethodType];
 
-export type MfaMethod = { type?: MfaMethodType };
+export type MfaMethod = { type: MfaMethodType };
 
 /** How this device presents itself at a login. */
 export type LoginDeviceInfo = {

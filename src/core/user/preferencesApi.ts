@@ -1,5 +1,7 @@
 import { api } from '../http/api.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { oneOf, recordOf } from '../readers.ts';
 
 /** How the media of calls finds its way through the network. */
 export const IceMode = {
@@ -23,6 +25,7 @@ export const preferencesApi = api.injectEndpoints({
   endpoints: (build) => ({
     getPreferences: build.query<StoredPreferences, void>({
       query: () => ({ url: 'mobile/user/preference/get', method: 'POST', data: {} }),
+      responseSchema: schemaOf(recordOf<StoredPreferences>({ iceMode: oneOf(IceMode) })),
       providesTags: ['UserPreferences'],
     }),
 

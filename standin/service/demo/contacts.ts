@@ -102,12 +102,14 @@ function createContact([firstName, lastName, company, jobTitle, ...numbers]: Per
 }
 
 /** Every third has a photo. */
+const BLOCKED_PEOPLE = ['Nethercliffe', 'Ruysschenaert'];
+
 export const createContacts = (origin: string): SimpleContact[] =>
-  PEOPLE.map(createContact).map((contact, index) =>
-    index % 3 === 0 && contact.firstName
-      ? { ...contact, imageUrl: `${origin}/pictures/portrait-${index + 1}.svg` }
-      : contact,
-  );
+  PEOPLE.map(createContact).map((contact, index) => ({
+    ...contact,
+    ...(index % 3 === 0 && contact.firstName && { imageUrl: `${origin}/pictures/portrait-${index + 1}.svg` }),
+    ...(BLOCKED_PEOPLE.includes(contact.lastName ?? '') && { blocked: true }),
+  }));
 
 const pick = (index: number, field: 0 | 1 | 2) => PEOPLE[index % PEOPLE.length]?.[field] ?? '';
 
@@ -119,5 +121,12 @@ export const createManyContacts = (count: number): SimpleContact[] =>
     return createContact([pick(index, 0), pick(other, 1), pick(other * 7, 2), '', number], index);
   });
 
-// TODO: six more blocked numbers.
-export const BLOCKED_NUMBERS: string[] = [];
+/** With the spam number they fill more than one page. They occur nowhere else. */
+export const BLOCKED_NUMBERS = [
+  '33162000411',
+  '33162000412',
+  '33270000513',
+  '33948000614',
+  '442079460777',
+  '3228080099',
+];

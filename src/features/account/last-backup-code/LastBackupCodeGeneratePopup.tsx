@@ -1,78 +1,59 @@
-import type { FormEvent } from 'react';
-import { FormattedMessage, useIntl } from 'react-intl';
+import { useIntl } from 'react-intl';
 import { useMfaGenerateBackupCodesMutation } from '#core/session/mfaApi.ts';
-import { testIdProps, testIds } from '#core/testIds.ts';
-import { Button } from '#ui/button/Button.tsx';
+import { testIds } from '#core/testIds.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import { MfaPopupBody } from '../mfa/MfaPopupBody.tsx';
-import { MfaPopupInfo } from '../mfa/MfaPopupInfo.tsx';
+import { MfaPopupForm } from '../mfa/MfaPopupForm.tsx';
 import { MfaPopupPasswordInput } from '../mfa/MfaPopupPasswordInput.tsx';
 import { mfaPopupIllustration } from '../mfa/mfaPopupIllustration.tsx';
 import { useMfaPopupInputs } from '../mfa/useMfaPopupInputs.ts';
+
+const TEXTS = {
+  title: 'Modals.MfaLastBackupCodeUsed.second_screen_title',
+  description: 'Modals.MfaLastBackupCodeUsed.second_screen_description',
+  cancel: 'Modals.MfaLastBackupCodeUsed.cancel_button',
+  submit: 'Modals.MfaLastBackupCodeUsed.second_screen_generate_button',
+} as const;
+const TEST_IDS = {
+  title: testIds.modalMfaLastBackupCodeGenerateTitle,
+  cancel: testIds.modalMfaLastBackupCodeGenerateButtonCancel,
+  submit: testIds.modalMfaLastBackupCodeGenerateButtonGenerate,
+};
 
 type Props = { onClose: () => void; setRecoveryCodes: (codes: string[]) => void };
 
 /** The password is the only proof left to ask for. */
 export function LastBackupCodeGeneratePopup({ onClose, setRecoveryCodes }: Props) {
-  const { formatMessage } = useIntl();
+  const errorMessage = useIntl().formatMessage({ id: 'Mfa.password_invalid' });
   const [generate, { isLoading, error }] = useMfaGenerateBackupCodesMutation();
-  const { inputs, setInputValue } = useMfaPopupInputs({
-    inputs: { password: { errorMessage: formatMessage({ id: 'Mfa.password_invalid' }) } },
-    responseError: error,
-  });
-  const { value: password, errorMessage } = inputs.password;
+  const {
+    inputs: { password },
+    setInputValue,
+  } = useMfaPopupInputs({ inputs: { password: { errorMessage } }, responseError: error });
 
-  const onSubmit = async (event: FormEvent) => {
-    event.preventDefault();
-    if (!password || isLoading) return;
+  const onSubmit = async () => {
     // The request tells of its failures itself.
-    const { data } = await generate({ password });
-    if (data?.recoveryCodes) setRecoveryCodes(data.recoveryCodes);
+    const { data } = await generate({ password: password.value });
+    if (data) setRecoveryCodes(data.recoveryCodes);
   };
 
   return (
     <PopupVertical size="large">
-      <PopupVertical.Header>
-        <PopupVertical.Heading {...testIdProps(testIds.modalMfaLastBackupCodeGenerateTitle)}>
-          <FormattedMessage id="Modals.MfaLastBackupCodeUsed.second_screen_title" />
-        </PopupVertical.Heading>
-      </PopupVertical.Header>
-      <PopupVertical.Body>
-        <form id="generate-backup-codes" onSubmit={onSubmit}>
-          <MfaPopupBody illustration={mfaPopupIllustration}>
-            <MfaPopupInfo>
-              <FormattedMessage id="Modals.MfaLastBackupCodeUsed.second_screen_description" />
-            </MfaPopupInfo>
-            <MfaPopupPasswordInput
-              autoFocus
-              value={password}
-              error={errorMessage}
-              onChange={(value) => setInputValue({ name: 'password', value })}
-            />
-          </MfaPopupBody>
-        </form>
-      </PopupVertical.Body>
-      <PopupVertical.Footer>
-        <Button
-          size="large"
-          variant="ghost"
-          colorScheme="black"
-          testId={testIds.modalMfaLastBackupCodeGenerateButtonCancel}
-          onClick={onClose}
-        >
-          <FormattedMessage id="Modals.MfaLastBackupCodeUsed.cancel_button" />
-        </Button>
-        <Button
-          type="submit"
-          form="generate-backup-codes"
-          size="large"
-          disabled={!password}
-          loading={isLoading}
-          testId={testIds.modalMfaLastBackupCodeGenerateButtonGenerate}
-        >
-          <FormattedMessage id="Modals.MfaLastBackupCodeUsed.second_screen_generate_button" />
-        </Button>
-      </PopupVertical.Footer>
+      <MfaPopupForm
+        texts={TEXTS}
+        propTestIds={TEST_IDS}
+        illustration={mfaPopupIllustration}
+        canSubmit={password.value !== ''}
+        isSubmitting={isLoading}
+        onSubmit={onSubmit}
+        onCancel={onClose}
+      >
+        <MfaPopupPasswordInput
+          autoFocus
+          value={password.value}
+          error={password.errorMessage}
+          onChange={(value) => setInputValue({ name: 'password', value })}
+        />
+      </MfaPopupForm>
     </PopupVertical>
   );
 }

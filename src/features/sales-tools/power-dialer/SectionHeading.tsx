@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
+import { InfoHint } from '#components/info-hint/InfoHint.tsx';
 import type { MessageId } from '#core/intl.ts';
 import { useDialogTitleId } from '#ui/modal-frame/DialogTitleId.ts';
-import { InfoHint } from './InfoHint.tsx';
 import styles from './SectionHeading.module.css';
 
 type Props = {

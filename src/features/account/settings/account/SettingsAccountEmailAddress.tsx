@@ -10,7 +10,7 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { selectUserEmail } from '#core/user/selectors.ts';
 import { Button } from '#ui/button/Button.tsx';
-import styles from './AccountSection.module.css';
+import styles from '../section.module.css';
 import { AccountSectionAnchor } from './AccountSectionAnchor.ts';
 import { ChangeEmailPopup } from './change-email/ChangeEmailPopup.tsx';
 

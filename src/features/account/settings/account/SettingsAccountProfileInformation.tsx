@@ -14,7 +14,7 @@ import { selectNationalCountry, selectUserNames, selectUserStatuses } from '#cor
 import { setUpdateNameStatus } from '#core/user/state.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
-import styles from './AccountSection.module.css';
+import styles from '../section.module.css';
 import { AccountSectionAnchor } from './AccountSectionAnchor.ts';
 import { SettingsAccountProfileInformationCountry } from './SettingsAccountProfileInformationCountry.tsx';
 

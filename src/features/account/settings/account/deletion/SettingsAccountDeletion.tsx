@@ -6,7 +6,7 @@ import { PageSettingsSectionContainer } from '#components/page-settings/PageSett
 import { PageSettingsTitle } from '#components/page-settings/PageSettingsTitle.tsx';
 import { useScrollToHashSection } from '#components/page-settings/useScrollToHashSection.ts';
 import { Button } from '#ui/button/Button.tsx';
-import styles from '../AccountSection.module.css';
+import styles from '../../section.module.css';
 import { AccountSectionAnchor } from '../AccountSectionAnchor.ts';
 import { ModalsAccountDeletion } from './ModalsAccountDeletion.tsx';
 import { getDeletionReasonId, useAccountDeletionReasons } from './useAccountDeletionReasons.ts';

@@ -1,0 +1,6 @@
+export const PreferencesSectionAnchor = {
+  LANGUAGE: '#language',
+  AUDIO: '#audio',
+  CALLING: '#calling',
+  BROWSER_NOTIFICATIONS: '#browser-notifications',
+} as const;

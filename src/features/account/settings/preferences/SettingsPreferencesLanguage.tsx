@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { FormattedMessage, useIntl } from 'react-intl';
+import { InputSelect } from '#components/dropdowns/InputSelect.tsx';
+import { InputSelectItem } from '#components/dropdowns/InputSelectItem.tsx';
+import { FlagRound } from '#components/flags/FlagRound.tsx';
+import { LANGUAGES } from '#core/constants/limits.ts';
+import { handleApiError } from '#core/http/handleApiError.ts';
+import { type Language, translate } from '#core/intl.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import { changeLanguage } from '#core/user/language.ts';
+import { selectUserLanguage, selectUserStatuses } from '#core/user/selectors.ts';
+import { setUpdateLanguageStatus } from '#core/user/state.ts';
+import { isKeyOf } from '#core/values.ts';
+import { Button } from '#ui/button/Button.tsx';
+import { InputLabel } from '#ui/input/InputLabel.tsx';
+import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
+import { SettingsSection } from '../SettingsSection.tsx';
+import section from '../section.module.css';
+import { PreferencesSectionAnchor } from './PreferencesSectionAnchor.ts';
+
+const LANGUAGE_OPTIONS = [
+  { locale: LANGUAGES.EN, flag: 'GB', labelId: 'Universal.Languages.en' },
+  { locale: LANGUAGES.FR, flag: 'FR', labelId: 'Universal.Languages.fr' },
+] as const;
+
+export function SettingsPreferencesLanguage() {
+  const dispatch = useAppDispatch();
+  const label = useIntl().formatMessage({ id: 'Settings.application_language' });
+  const language = useAppSelector(selectUserLanguage);
+  const isSaving = useAppSelector(selectUserStatuses).updateLanguage === RequestStatus.LOADING;
+  // The select follows the current language, until the user picks another.
+  const [picked, setPicked] = useState<Language>();
+  const selected = picked ?? language;
+  const container = useFocusRecovery<HTMLElement>(isSaving);
+
+  const save = async () => {
+    try {
+      await dispatch(changeLanguage(selected));
+    } catch (error) {
+      handleApiError({ error });
+      return;
+    }
+    dispatch(setUpdateLanguageStatus(RequestStatus.IDLE));
+    setPicked(undefined);
+    // The `formatMessage` of this render would still speak the old language.
+    showSuccessToast({ message: translate('Settings.set_language_notification_success_description') });
+  };
+
+  return (
+    <SettingsSection
+      ref={container}
+      tabIndex={-1}
+      anchor={PreferencesSectionAnchor.LANGUAGE}
+      title={<FormattedMessage id="Settings.language" />}
+    >
+      <div className={section.fields}>
+        <div>
+          <InputLabel.Text>{label}</InputLabel.Text>
+          <InputSelect
+            ariaLabel={label}
+            selected={selected}
+            onChange={(id) => isKeyOf(LANGUAGES, id) && setPicked(LANGUAGES[id])}
+          >
+            {LANGUAGE_OPTIONS.map(({ locale, flag, labelId }) => (
+              <InputSelectItem key={locale} id={locale} leftElement={<FlagRound country={flag} />}>
+                {translate(labelId)}
+              </InputSelectItem>
+            ))}
+          </InputSelect>
+        </div>
+        <Button
+          variant="outline"
+          className={section.button}
+          disabled={selected === language || isSaving}
+          onClick={save}
+        >
+          <FormattedMessage id="Settings.set_language_button" />
+        </Button>
+      </div>
+    </SettingsSection>
+  );
+}
