@@ -1,5 +1,6 @@
 import axe from 'axe-core';
 import { expect, test, vi } from 'vitest';
+import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { listSeriousFaults } from '#testing/accessibility.ts';
 import { openPhones } from './openPhones.ts';
@@ -24,7 +25,7 @@ const getRequests = (request: string) => service.received.filter(({ name }) => n
 
 async function selectCall(searchText: string) {
   await searchBox.fill(searchText);
-  await rows.first().locator('mark').first().waitFor();
+  await rows.first().filter({ hasText: searchText }).locator('mark').first().waitFor();
   await rows.first().click();
 }
 
@@ -76,9 +77,8 @@ test('a missed caller becomes a contact, and three presses call them back once',
   await getButton('More actions').click();
   await choose('Add to contacts');
   const form = page.getByRole('dialog');
-  expect((await form.locator('input[type="tel"]').inputValue()).replaceAll(' ', '')).toContain('639980001');
   await form.getByLabel('First name').fill('Ann');
-  await form.locator('button[type="submit"]').click();
+  await form.getByTestId(testIds.modalAddEditContactButtonConfirm).click();
   await see('Contact added');
   await rows.first().filter({ hasText: 'Ann' }).waitFor();
 

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { CallTagsList } from '#components/call-tags/CallTagsList.tsx';
 import { Drawing, INK, Raised, Rings, Sparkle, TextLine } from '#components/illustrations/Drawing.tsx';
@@ -9,15 +10,16 @@ import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import styles from './CallTagsPopup.module.css';
 
-type Props = { callLog: CallLog; onClose: () => void };
+/** The `Modal` around it adds the props that make the card a dialog. */
+type Props = ComponentProps<'section'> & { callLog: CallLog; onClose: () => void };
 
 /** The tag picker. Each opening starts from the call's tags. */
-export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose }: Props) {
+export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...cardProps }: Props) {
   const tags = useCallTags({ callId, origin: CallNoteOrigin.CALL_LOG, initialTagIds: callTagIds });
-  if (tags.tagsArray.length === 0) return <EmptyCallTagsPopup onClose={onClose} />;
+  if (tags.tagsArray.length === 0) return <EmptyCallTagsPopup {...cardProps} onClose={onClose} />;
 
   return (
-    <PopupVertical size="large">
+    <PopupVertical {...cardProps} size="large">
       <Header />
       <PopupVertical.Body>
         <CallTagsList tags={tags.tagsArray} selectedTagIds={tags.selectedTagIds} onTagClick={tags.tagClickHandler} />
@@ -45,8 +47,8 @@ const Header = () => (
   </PopupVertical.Header>
 );
 
-const EmptyCallTagsPopup = ({ onClose }: Pick<Props, 'onClose'>) => (
-  <PopupVertical>
+const EmptyCallTagsPopup = ({ onClose, ...cardProps }: Omit<Props, 'callLog'>) => (
+  <PopupVertical {...cardProps}>
     <Header />
     <PopupVertical.Body illustration={<TagsDrawing />}>
       <FormattedMessage id="Modals.CallTags.placeholder" />

@@ -154,6 +154,6 @@ test('a company without tags is told so in place of the picker', async () => {
   await rows.click();
   await button('+ Add call tags').click();
   await see('There were no tags created by your manager yet.');
-  await button('Got it').click();
+  await page.getByRole('dialog', { name: 'Call tags' }).getByRole('button', { name: 'Got it' }).click();
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
