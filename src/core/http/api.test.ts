@@ -54,3 +54,8 @@ test('a request that waits for its next attempt ends with the session', async ()
   expect(await outcome).toEqual({ code: 'request-aborted' });
   expect(server.received).toHaveLength(1);
 });
+
+test('null in an answer is absent, also where no reader follows', async () => {
+  server.willAnswer({ body: { name: null, tags: [null, 'new'] } });
+  expect(await ask('getOnce')).toStrictEqual({ name: undefined, tags: ['new'] });
+});
