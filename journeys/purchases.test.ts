@@ -6,7 +6,6 @@ import { startProgram } from './startProgram.ts';
 
 const program = await startProgram();
 const { page, service } = program;
-page.setDefaultTimeout(12000); //TMP
 const { button, press, sees, typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } =
   payInProgram(page);
 
