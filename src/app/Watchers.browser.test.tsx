@@ -2,14 +2,13 @@ import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ApiClient } from '#core/http/ApiClient.ts';
 import { renderApp } from '#testing/renderApp.tsx';
+import { getStartupAnswer } from '#testing/startupAnswers.ts';
 import { Watchers } from './Watchers.tsx';
 
 beforeEach(() => {
   vi.spyOn(ApiClient.prototype, 'request').mockImplementation(async ({ url = '' }) => {
     if (url.endsWith('login-by-code')) return { accessToken: 'token' };
-    if (url.endsWith('renew-auth-key')) return { key: 'key', userDeviceId: 'device' };
-    if (url.endsWith('get-user')) return { userId: 'ann', email: 'ann@zelvo.example' };
-    return { devices: [], categories: [], supported: [], data: [] };
+    return getStartupAnswer(url, 'ann');
   });
 });
 afterEach(() => void vi.restoreAllMocks());

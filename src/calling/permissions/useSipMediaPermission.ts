@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { type MessageId, translate } from '#core/intl.ts';
-import { clearIncomingStartCallData } from '#core/sip/actions.ts';
+import { clearIncomingStartCallData, setCallInitializationStatus } from '#core/sip/actions.ts';
 import { removePushStateCalls } from '#core/sip/callList.ts';
 import { useSipTelemetry } from '#core/sip/telemetry.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import { CallOriginator } from '#core/sip/types.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { useMediaConstraints } from '../audio/useMediaConstraints.ts';
 
@@ -52,6 +53,7 @@ export function useSipMediaPermission() {
       if (isIncoming) {
         dispatch(clearIncomingStartCallData());
         dispatch(removePushStateCalls());
+        dispatch(setCallInitializationStatus(RequestStatus.IDLE));
       }
       showErrorToast({
         heading: translate(heading),

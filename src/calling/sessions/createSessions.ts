@@ -1,5 +1,6 @@
 import { addCallNotification } from '#core/interface/notifications-browser/operations.ts';
 import { clearIncomingStartCallData, setCallInitializationStatus } from '#core/sip/actions.ts';
+import { isIncomingCallBeingSetUp } from '#core/sip/callList.ts';
 import { linkWebRtcIdByTransaction, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { SipReasonPhrase, SipStatusCode } from '#core/sip/connectionTypes.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
@@ -59,9 +60,12 @@ export function createSessions(context: CallingContext) {
     });
   }
 
+  const findRecord = (idWebRTC: string) =>
+    selectSipCalls(getState()).dataSIPCalls.find(({ ids }) => ids.webRTC === idWebRTC);
+
   /** The record knows whether the caller withholds their number; the INVITE then names some placeholder. */
   function notifyOfCall({ session, idWebRTC }: LiveCall) {
-    const record = selectSipCalls(getState()).dataSIPCalls.find(({ ids }) => ids.webRTC === idWebRTC);
+    const record = findRecord(idWebRTC);
     dispatch(addCallNotification({ sourcePhoneNumber: record?.phoneNumbers.remote ?? session.remoteNumber }));
   }
 
@@ -76,7 +80,9 @@ export function createSessions(context: CallingContext) {
     liveCalls.set(idWebRTC, call);
     listen(call);
     dispatch(linkWebRtcIdByTransaction({ propCallIdWebRTC: idWebRTC, propCallIdTransaction: idTransaction }));
-    if (isIncoming) {
+    // A call that arrives ahead of its record leaves the set-up to finish, and rings once the record is there.
+    const awaitsRecord = isIncomingCallBeingSetUp(getState(), idTransaction) && !findRecord(idWebRTC);
+    if (isIncoming && (isMaximumAllowedWebRTCSessions || !awaitsRecord)) {
       dispatch(clearIncomingStartCallData());
       dispatch(setCallInitializationStatus(RequestStatus.IDLE));
     }

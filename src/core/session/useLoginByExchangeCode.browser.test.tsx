@@ -1,6 +1,7 @@
 import { useNavigate } from 'react-router';
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderApp } from '#testing/renderApp.tsx';
+import { getStartupAnswer } from '#testing/startupAnswers.ts';
 import { ApiClient } from '../http/ApiClient.ts';
 import { useFetchNecessaryData } from '../startup/useFetchNecessaryData.ts';
 import { useAppSelector } from '../store/hooks.ts';
@@ -12,9 +13,8 @@ afterEach(() => void vi.restoreAllMocks());
 /** The service gives each token the user of its name. */
 async function answer({ url = '' }) {
   const userId = localStorage.getItem('accessToken');
-  if (url.endsWith('get-user')) return { userId, email: `${userId}@zelvo.example` };
   if (url.endsWith('login-by-code')) return { accessToken: 'bea' };
-  return { key: 'key', userDeviceId: 'device', devices: [], categories: [], supported: [], data: [] };
+  return getStartupAnswer(url, userId ?? '');
 }
 
 function Program() {

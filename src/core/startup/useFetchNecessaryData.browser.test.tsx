@@ -1,6 +1,7 @@
 import { useLocation } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderApp } from '#testing/renderApp.tsx';
+import { getStartupAnswer } from '#testing/startupAnswers.ts';
 import { ApiClient } from '../http/ApiClient.ts';
 import { saveLoginRedirectNavigation } from '../session/loginRedirect.ts';
 import { leaveSession } from '../session/logout.ts';
@@ -17,8 +18,7 @@ beforeEach(() => {
   signIn();
   vi.spyOn(ApiClient.prototype, 'request').mockImplementation(async ({ url = '' }) => {
     if (isServiceDown) throw { code: 'unknown_error' };
-    if (url.endsWith('get-user')) return { userId, email: `${userId}@zelvo.example` };
-    return { devices: [], categories: [], supported: [], data: [] };
+    return getStartupAnswer(url, userId);
   });
 });
 afterEach(() => void vi.restoreAllMocks());

@@ -159,8 +159,8 @@ test('who waits on hold is not kept from the user by the question for the tags o
 });
 
 test('a screen reader hears of the call and of each change of its state', async () => {
-  const { store, container } = await renderCalls([callFromAnn('ann', incoming)]);
-  const spoken = () => container.querySelector('[aria-live]')?.textContent;
+  const { store } = await renderCalls([callFromAnn('ann', incoming)]);
+  const spoken = () => document.querySelector('[aria-live=assertive]')?.textContent;
   const ann = { propCallIdWebRTC: 'ann' };
   expect(spoken()).toBe('Incoming call... +33 6 12 34 56 78');
 
