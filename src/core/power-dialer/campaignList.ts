@@ -4,13 +4,12 @@ import {
   type Campaign,
   type CampaignListPage,
   type CampaignListRequest,
-  CampaignPriority,
+  type CampaignPriority,
   type CampaignSortParams,
   ProspectSortOrder,
 } from './types.ts';
 
-export const CAMPAIGN_PRIORITIES = Object.values(CampaignPriority);
-
+/** The filter offers them in this order. */
 export const CAMPAIGN_PRIORITY_LABELS: Record<CampaignPriority, MessageId> = {
   HIGH: 'Features.PowerDialer.Priority.high',
   MEDIUM: 'Features.PowerDialer.Priority.medium',

@@ -1,5 +1,3 @@
-import arrowDownward from '@material-design-icons/svg/round/arrow_downward.svg?raw';
-import arrowUpward from '@material-design-icons/svg/round/arrow_upward.svg?raw';
 import dragHandle from '@material-design-icons/svg/round/drag_handle.svg?raw';
 import eventAvailable from '@material-design-icons/svg/round/event_available.svg?raw';
 import flag from '@material-design-icons/svg/round/flag.svg?raw';
@@ -14,8 +12,6 @@ import { createGlyph, type GlyphProps } from '#ui/glyphs/createGlyph.tsx';
 
 type Icon = ComponentType<GlyphProps>;
 
-export const AscendingIcon = createGlyph(arrowUpward);
-export const DescendingIcon = createGlyph(arrowDownward);
 export const PriorityFilterIcon = createGlyph(flag);
 export const SkipIcon = createGlyph(skipNext);
 export const StopIcon = createGlyph(stop);

@@ -6,10 +6,16 @@ import { IconButton } from '#ui/button/IconButton.tsx';
 import { FilterBar } from '#ui/configurable-list/FilterBar.tsx';
 import { Select } from '#ui/select/Select.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
-import { AscendingIcon, DescendingIcon } from '../power-dialer/icons.ts';
-import { CheckboxDropdown } from './CheckboxDropdown.tsx';
+import { CheckboxDropdown } from '../list-layout/CheckboxDropdown.tsx';
+import { SortIcon } from '../list-layout/SortIcon.tsx';
 import { DEFAULT_TASK_FILTERS, TASK_SORT_PARAMS, type TaskDueDateSort, type TaskFilters } from './taskFilters.ts';
 import { TASK_STATUS_LABELS, TASK_TYPE_LABELS } from './taskLabels.ts';
+
+const getTestIds = (trigger: string) => ({
+  trigger,
+  selectAll: `${trigger}-select-all`,
+  itemPrefix: `${trigger}-item-`,
+});
 
 type Props = { filters: TaskFilters; onChange: (changes: Partial<TaskFilters>) => void };
 
@@ -25,14 +31,16 @@ export function Filters({ filters: { taskStatuses, taskTypes, dueDateSort }, onC
       <CheckboxDropdown
         labels={TASK_STATUS_LABELS}
         placeholderId="Features.Tasks.Filters.placeholder_all_statuses"
-        testId="tasks-filter-by-status-trigger"
+        selectAllId="Features.Tasks.Filters.CheckboxDropdown.select_all"
+        testIds={getTestIds('tasks-filter-by-status-trigger')}
         selected={taskStatuses}
         onChange={(taskStatuses) => onChange({ taskStatuses })}
       />
       <CheckboxDropdown
         labels={TASK_TYPE_LABELS}
         placeholderId="Features.Tasks.Filters.placeholder_all_tasks"
-        testId="tasks-filter-by-tasks-types-trigger"
+        selectAllId="Features.Tasks.Filters.CheckboxDropdown.select_all"
+        testIds={getTestIds('tasks-filter-by-tasks-types-trigger')}
         selected={taskTypes}
         onChange={(taskTypes) => onChange({ taskTypes })}
       />
@@ -72,7 +80,7 @@ function SortByDate({ selected, onChange }: { selected: TaskDueDateSort; onChang
         dropdownElementProps={LIST_PROPS}
         buttonTriggerElementProps={{
           'aria-label': formatMessage({ id: 'Features.Tasks.Filters.SortByDate.aria_label' }),
-          iconLeft: isEarliestFirst ? <AscendingIcon /> : <DescendingIcon />,
+          iconLeft: <SortIcon isAscending={isEarliestFirst} />,
           active: !isEarliestFirst,
           testId: 'tasks-filter-sort-by-date-trigger',
         }}

@@ -10,6 +10,7 @@ import { EmptyState } from '#ui/configurable-list/EmptyState.tsx';
 import { Table } from '#ui/configurable-list/Table.tsx';
 import { useSelection } from '#ui/configurable-list/useSelection.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { isNarrowing } from '../list-layout/isNarrowing.ts';
 import { ModalConfirmDelete } from './dialogs/ModalConfirmDelete.tsx';
 import { ModalRescheduleTask } from './dialogs/ModalRescheduleTask.tsx';
 import styles from './List.module.css';
@@ -17,7 +18,6 @@ import { BulkActions, ListHeadings } from './ListHeadings.tsx';
 import { RowActionsMenu } from './RowActionsMenu.tsx';
 import { TaskRow } from './TaskRow.tsx';
 import { TasksEmptyIllustration } from './TasksEmptyIllustration.tsx';
-import { isNarrowing } from './taskFilters.ts';
 import { useKeptFocus } from './useKeptFocus.ts';
 import type { TaskPages } from './useTaskPages.ts';
 

@@ -9,7 +9,3 @@ export type TaskDueDateSort = keyof typeof TASK_SORT_PARAMS;
 export type TaskFilters = { taskStatuses: TaskStatus[]; taskTypes: TaskType[]; dueDateSort: TaskDueDateSort };
 
 export const DEFAULT_TASK_FILTERS: TaskFilters = { taskStatuses: [], taskTypes: [], dueDateSort: 'date-asc' };
-
-/** Choosing all values leaves out as little as choosing none. */
-export const isNarrowing = (chosen: string[], all: object) =>
-  chosen.length > 0 && chosen.length < Object.keys(all).length;

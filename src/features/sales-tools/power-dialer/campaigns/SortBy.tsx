@@ -3,7 +3,7 @@ import { CAMPAIGN_SORT_ORDER_LABELS, CAMPAIGN_SORT_ORDER_PARAMS } from '#core/po
 import { isProspectSortOrder } from '#core/power-dialer/prospects.ts';
 import { ProspectSortOrder } from '#core/power-dialer/types.ts';
 import { Select } from '#ui/select/Select.tsx';
-import { AscendingIcon, DescendingIcon } from '../icons.ts';
+import { SortIcon } from '../../list-layout/SortIcon.tsx';
 
 const LIST_PROPS = { style: { minWidth: 'max-content' } };
 
@@ -24,7 +24,7 @@ export function SortBy({ selected, onChange }: Props) {
         dropdownElementProps={LIST_PROPS}
         buttonTriggerElementProps={{
           'aria-label': formatMessage({ id: 'Features.PowerDialer.Sort.aria_label' }),
-          iconLeft: isAscending ? <AscendingIcon /> : <DescendingIcon />,
+          iconLeft: <SortIcon isAscending={isAscending} />,
           testId: 'power-dialer-filter-sort-trigger',
         }}
         onChange={(sort) => isProspectSortOrder(sort) && onChange(sort)}

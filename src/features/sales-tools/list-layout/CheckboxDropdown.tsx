@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { useSelection } from '#ui/configurable-list/useSelection.ts';
@@ -7,19 +8,23 @@ import { ChevronDownGlyph } from '#ui/glyphs/glyphs.ts';
 import { Popover } from '#ui/popover/Popover.tsx';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import { RectangleButton } from '#ui/rectangle-button/RectangleButton.tsx';
-import { isNarrowing } from './taskFilters.ts';
+import { isNarrowing } from './isNarrowing.ts';
 
 type Props<Value extends string> = {
   /** The values in their order, each with its text. */
   labels: Record<Value, MessageId>;
   placeholderId: MessageId;
-  testId: string;
+  selectAllId: MessageId;
+  icon?: ReactNode;
+  renderItemIcon?: (value: Value) => ReactNode;
+  testIds: { trigger: string; selectAll: string; itemPrefix: string };
   selected: Value[];
   onChange: (selected: Value[]) => void;
 };
 
+/** A filter that lets the user tick any number of its values. */
 export function CheckboxDropdown<Value extends string>(props: Props<Value>) {
-  const { labels, placeholderId, testId, selected } = props;
+  const { labels, placeholderId, icon, testIds, selected } = props;
   const { formatMessage } = useIntl();
   const placeholder = formatMessage({ id: placeholderId });
   const chosen = selected.map((value) => formatMessage({ id: labels[value] })).join(', ');
@@ -27,7 +32,12 @@ export function CheckboxDropdown<Value extends string>(props: Props<Value>) {
   return (
     <Popover placement="bottom-start" gutter={4} returnFocusOnClose>
       <Popover.Trigger aria-haspopup="dialog">
-        <RectangleButton active={selected.length > 0} iconRight={<ChevronDownGlyph />} testId={testId}>
+        <RectangleButton
+          active={selected.length > 0}
+          iconLeft={icon}
+          iconRight={<ChevronDownGlyph />}
+          testId={testIds.trigger}
+        >
           {isNarrowing(selected, labels) ? chosen : placeholder}
         </RectangleButton>
       </Popover.Trigger>
@@ -38,7 +48,8 @@ export function CheckboxDropdown<Value extends string>(props: Props<Value>) {
   );
 }
 
-function DropdownItemsList<Value extends string>({ labels, testId, selected, onChange }: Props<Value>) {
+function DropdownItemsList<Value extends string>(props: Props<Value>) {
+  const { labels, selectAllId, renderItemIcon, testIds, selected, onChange } = props;
   const values = Object.keys(labels) as Value[];
   const selection = useSelection({ values, selected, onChange });
   const { isOpen, togglePopover } = usePopoverContext();
@@ -50,16 +61,17 @@ function DropdownItemsList<Value extends string>({ labels, testId, selected, onC
         <DropdownParts.CheckboxItem
           isChecked={selection.isAllSelected}
           isIndeterminate={selection.isSomeSelected}
-          data-testid={`${testId}-select-all`}
+          data-testid={testIds.selectAll}
           onChange={selection.toggleAll}
         >
-          <FormattedMessage id="Features.Tasks.Filters.CheckboxDropdown.select_all" />
+          <FormattedMessage id={selectAllId} />
         </DropdownParts.CheckboxItem>
         {values.map((value) => (
           <DropdownParts.CheckboxItem
             key={value}
             isChecked={selection.isSelected(value)}
-            data-testid={`${testId}-item-${value}`}
+            icon={renderItemIcon?.(value)}
+            data-testid={testIds.itemPrefix + value}
             onChange={() => selection.toggle(value)}
           >
             <FormattedMessage id={labels[value]} />
