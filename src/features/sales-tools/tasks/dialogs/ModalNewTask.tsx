@@ -21,14 +21,14 @@ type Props = { onClose: () => void; onTaskCreated: () => void };
 /** Mount it for each opening: it starts empty. */
 export function ModalNewTask({ onClose, onTaskCreated }: Props) {
   const [createTask, { isLoading }] = useCreateTaskMutation();
-  const { pickerProps, readSchedule } = useScheduleDraft();
+  const { pickerProps, schedule, confirmSchedule } = useScheduleDraft();
   const [taskType, setTaskType] = useState<TaskType>(TaskType.CALL);
   const [phoneNumber, setPhoneNumber] = useState<string>();
 
   const create = async () => {
-    const schedule = readSchedule();
-    if (!schedule || !phoneNumber) return;
-    const { error } = await createTask({ targetNumber: removeWhitespace(phoneNumber), taskType, ...schedule });
+    const due = confirmSchedule();
+    if (!due || !phoneNumber) return;
+    const { error } = await createTask({ targetNumber: removeWhitespace(phoneNumber), taskType, ...due });
     if (error) return void handleApiError({ error });
     onTaskCreated();
     onClose();
@@ -60,7 +60,7 @@ export function ModalNewTask({ onClose, onTaskCreated }: Props) {
           testId="modal-new-task"
           cancelId="Features.Tasks.ModalNewTask.button_cancel"
           saveId="Features.Tasks.ModalNewTask.button_create_task"
-          canSave={Boolean(phoneNumber && readSchedule())}
+          canSave={Boolean(phoneNumber && schedule)}
           isSaving={isLoading}
           onCancel={onClose}
           onSave={create}

@@ -12,12 +12,11 @@ import { useScheduleDraft } from './useScheduleDraft.ts';
 /** A task that is moved is planned again, whatever its status was. */
 export function ModalRescheduleTask({ task, onClose }: { task: Task; onClose: () => void }) {
   const [updateTasks, { isLoading }] = useUpdateTasksMutation();
-  const { pickerProps, readSchedule } = useScheduleDraft(task);
-  const shown = readSchedule();
+  const { pickerProps, schedule: shown, confirmSchedule } = useScheduleDraft(task);
   const isMoved = shown !== undefined && (shown.date !== task.date || shown.time !== task.time?.slice(0, 5));
 
   const save = async () => {
-    const schedule = readSchedule();
+    const schedule = confirmSchedule();
     if (!schedule) return;
     const { error } = await updateTasks({ tasks: [{ id: task.id, taskStatus: TaskStatus.PLANNED, ...schedule }] });
     if (error) handleApiError({ error });
