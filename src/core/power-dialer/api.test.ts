@@ -1,0 +1,126 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
+import { callFromAnn } from '#testing/calls.ts';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { rootApiClient } from '../http/clients.ts';
+import { setCalls } from '../sip/actions.ts';
+import { handlePowerDialerCallEnd } from '../sip/callEnd.ts';
+import { powerDialerApi, refetchNextProspect } from './api.ts';
+import { DEFAULT_CAMPAIGN_FILTERS, toCampaignListRequest } from './campaignList.ts';
+import { dialProspect } from './operations.ts';
+import { selectPowerDialerPhase } from './phase.ts';
+import { endCampaignSession, startCampaignSession } from './state.ts';
+
+const { endpoints } = powerDialerApi;
+const request = vi.spyOn(rootApiClient, 'request');
+const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
+
+const campaignId = 'spring';
+const reference = { campaignId, prospectId: 'ann' };
+const ann = { id: 'ann', phoneNumber: '+33612345678', maxCallAttempts: 3 };
+const bob = { id: 'bob', phoneNumber: '+33698765432' };
+const lists = ['', 'spr'].map((search) => toCampaignListRequest({ ...DEFAULT_CAMPAIGN_FILTERS, search }));
+
+/** Loads two lists that both show the campaign, and starts it. The service answers with `firstAnswer`. */
+async function startCampaign(firstAnswer: unknown = { prospect: ann }) {
+  const { dispatch, getState } = createTestStore();
+  request.mockImplementation(async () => ({ campaigns: [{ id: campaignId, totalProspects: 5 }] }));
+  for (const list of lists) await dispatch(endpoints.getCampaignsList.initiate(list));
+  request.mockResolvedValue(firstAnswer);
+  dispatch(startCampaignSession({ campaignId, campaignName: 'Spring' }));
+  await dispatch(endpoints.getNextProspect.initiate({ campaignId }));
+  return {
+    dispatch,
+    getState,
+    getPhase: () => selectPowerDialerPhase(getState()),
+    getCards: () =>
+      lists.map((list) => endpoints.getCampaignsList.select(list)(getState()).data?.pages[0]?.campaigns[0]),
+  };
+}
+
+beforeEach(() => {
+  request.mockReset();
+  toastNotifications.reset();
+});
+
+test.each([
+  { cause: 'a skip', moveOn: endpoints.skipProspect.initiate(reference) },
+  { cause: 'a lost lock', moveOn: refetchNextProspect(campaignId) },
+])('after $cause, a call to the prospect before is an ordinary call', async ({ moveOn }) => {
+  const { dispatch, getState, getPhase } = await startCampaign();
+  dispatch(dialProspect({ ...ann, categoryId: 'office' }));
+  request.mockResolvedValue({ prospect: bob });
+  dispatch(moveOn as ReturnType<typeof refetchNextProspect>);
+  await expect.poll(getPhase).toMatchObject({ status: 'READY', prospectId: 'bob' });
+
+  dispatch(setCalls([callFromAnn('ann', { originator: 'local' })]));
+  dispatch(handlePowerDialerCallEnd({ idTransaction: 'ann-transaction', idWebRTC: 'ann', cause: 'Terminated' }));
+
+  expect(getPhase()).toMatchObject({ status: 'READY', prospectId: 'bob' });
+  expect(getState().sip.dataCalls[0]?.statuses.view).toBe('completed');
+});
+
+test.each([
+  { callOutcome: 'LOST', callAttempts: 0, totalProspectsCalled: 1, totalProspectsCompleted: 1 },
+  { callOutcome: 'UNDECIDED', callAttempts: 0, totalProspectsCalled: 1, totalProspectsCompleted: 0 },
+  { callOutcome: 'UNDECIDED', callAttempts: 1, totalProspectsCalled: 0, totalProspectsCompleted: 0 },
+  { callOutcome: 'UNDECIDED', callAttempts: 2, totalProspectsCalled: 0, totalProspectsCompleted: 1 },
+] as const)(
+  '$callOutcome after $callAttempts of 3 attempts is counted in every list at once, until it is refused',
+  async ({ callOutcome, callAttempts, ...counters }) => {
+    const { dispatch, getCards } = await startCampaign({ prospect: { ...ann, callAttempts } });
+    const outcome = answerLater<never>();
+    request.mockImplementation(outcome.request);
+
+    void dispatch(endpoints.logCallOutcome.initiate({ ...reference, callOutcome, salesPitch: 'NOT_ARGUED' }));
+    await expect.poll(() => request.mock.lastCall?.[0].url).toMatch(/log-outcome/);
+    expect(getCards()).toMatchObject([counters, counters]);
+
+    outcome.refuse({ code: 'campaign-not-active', status: 209 });
+    await expect.poll(shownMessages).toHaveLength(1);
+    const before = { totalProspectsCalled: 0, totalProspectsCompleted: 0, hasActiveLock: true };
+    expect(getCards()).toMatchObject([before, before]);
+  },
+);
+
+test.each([
+  { answer: {}, toasts: 0 },
+  { answer: null, toasts: 1 },
+  { answer: '<html>Bad gateway</html>', toasts: 1 },
+  { answer: { prospect: 'ann' }, toasts: 1 },
+  { answer: { prospect: { phoneNumber: '+33612345678' } }, toasts: 1 },
+])('the answer $answer in place of a prospect ends the session with $toasts toasts', async ({ answer, toasts }) => {
+  const { getPhase, getCards } = await startCampaign(answer);
+  await expect.poll(getPhase).toEqual({ status: 'IDLE' });
+  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+  expect(shownMessages()).toHaveLength(toasts);
+});
+
+test('a prospect with damaged fields can still be called', async () => {
+  const damage = { firstName: null, callAttempts: {}, customFields: [null, { name: 'Town' }], previousOutcomes: 7 };
+  const { getPhase } = await startCampaign({ prospect: { ...ann, ...damage } });
+  expect(getPhase()).toMatchObject({
+    status: 'READY',
+    prospect: { firstName: '', callAttempts: 0, customFields: [{ name: 'Town', value: '' }], previousOutcomes: [] },
+  });
+});
+
+test('skipping the last prospect says so, and ends the session', async () => {
+  const { dispatch, getPhase, getCards } = await startCampaign();
+  request.mockResolvedValue({});
+  await dispatch(endpoints.skipProspect.initiate(reference));
+  await expect.poll(getPhase).toEqual({ status: 'IDLE' });
+  expect(shownMessages()).toEqual(['There are no prospects left to call in this campaign.']);
+  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+});
+
+test('an answer that comes after the end of the session takes no new lock', async () => {
+  const { dispatch } = await startCampaign();
+  request.mockClear();
+  const logging = dispatch(endpoints.logInvalidNumber.initiate(reference));
+  dispatch(endCampaignSession());
+  await logging;
+  await new Promise(setImmediate);
+  expect(request.mock.calls.map(([{ url }]) => url)).toEqual(['mobile/power-dialer/call/log-invalid-number']);
+});
