@@ -81,7 +81,7 @@ export function TaskRow({ task, isSelected, onToggle, children }: Props) {
       </Table.BodyCell>
       <Table.BodyCell>
         {status && (
-          <Badge size="small" variant="ghost" colorScheme={STATUS_COLORS[status]}>
+          <Badge size="small" variant="ghost" colorScheme={STATUS_COLORS[status]} className={styles.status}>
             <FormattedMessage id={TASK_STATUS_LABELS[status]} />
           </Badge>
         )}

@@ -16,8 +16,8 @@ import styles from './OutcomeSelect.module.css';
 const TEST_ID = 'power-dialer-wrap-up-outcome';
 
 const STAY_IN_SIGHT: PopperModifiers = [
-  { name: 'flip', options: { fallbackPlacements: ['top', 'left', 'right'] } },
-  { name: 'preventOverflow', options: { boundary: 'clippingParents', padding: 0 } },
+  { name: 'flip', options: { fallbackPlacements: ['top', 'left', 'right'], padding: 8 } },
+  { name: 'preventOverflow', options: { boundary: 'clippingParents', altAxis: true, tether: false, padding: 8 } },
 ];
 
 function FollowUpIcon({ outcome }: { outcome: CallOutcome }) {

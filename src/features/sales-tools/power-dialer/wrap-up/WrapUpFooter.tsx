@@ -30,6 +30,7 @@ export function WrapUpFooter({ prospect, isValid, onSave }: Props) {
           variant="ghost"
           colorScheme="destructive"
           testId="power-dialer-wrap-up-stop"
+          className={styles.stop}
           onClick={stop}
         >
           <FormattedMessage id="Features.PowerDialer.Card.button_stop_campaign" />
