@@ -4,10 +4,10 @@ import type { MessageId } from '#core/intl.ts';
 import { useSelection } from '#ui/configurable-list/useSelection.ts';
 import { DropdownParts } from '#ui/dropdown/DropdownParts.tsx';
 import { useEscape } from '#ui/escape/useEscape.ts';
-import { ChevronDownGlyph } from '#ui/glyphs/glyphs.ts';
 import { Popover } from '#ui/popover/Popover.tsx';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
-import { RectangleButton } from '#ui/rectangle-button/RectangleButton.tsx';
+import type { RectangleButtonProps } from '#ui/rectangle-button/RectangleButton.tsx';
+import { SelectButtonTrigger } from '#ui/select/SelectButtonTrigger.tsx';
 import { isNarrowing } from './isNarrowing.ts';
 
 type Props<Value extends string> = {
@@ -31,20 +31,22 @@ export function CheckboxDropdown<Value extends string>(props: Props<Value>) {
 
   return (
     <Popover placement="bottom-start" gutter={4} returnFocusOnClose>
-      <Popover.Trigger aria-haspopup="dialog">
-        <RectangleButton
-          active={selected.length > 0}
-          iconLeft={icon}
-          iconRight={<ChevronDownGlyph />}
-          testId={testIds.trigger}
-        >
-          {isNarrowing(selected, labels) ? chosen : placeholder}
-        </RectangleButton>
-      </Popover.Trigger>
+      <DropdownSelectTrigger active={selected.length > 0} iconLeft={icon} testId={testIds.trigger}>
+        {isNarrowing(selected, labels) ? chosen : placeholder}
+      </DropdownSelectTrigger>
       <Popover.Content aria-label={placeholder}>
         <DropdownItemsList {...props} />
       </Popover.Content>
     </Popover>
+  );
+}
+
+function DropdownSelectTrigger(props: RectangleButtonProps) {
+  const { isOpen } = usePopoverContext();
+  return (
+    <Popover.Trigger aria-haspopup="dialog">
+      <SelectButtonTrigger {...props} isOpen={isOpen} />
+    </Popover.Trigger>
   );
 }
 
