@@ -17,6 +17,19 @@ function generateScopedName(className: string, file: string): string {
   return `${component}_${className}_${digits}`;
 }
 
+/**
+ * Each file costs the start some milliseconds, so what it needs comes in three, and not in a hundred. A group takes its
+ * modules with all that they import, less what a group above it has taken.
+ */
+const START_FILES = [
+  { name: 'main', tags: ['$initial' as const] },
+  { name: 'sign-in', test: /\/LoginPage\.tsx$/ },
+  {
+    name: 'signed-in',
+    test: /\/(LiveCalls|LayoutCommon|LayoutSettings|HeaderMenus|SideMenuButton|CallsPage)\.tsx$|\/phone\/library\.ts$/,
+  },
+];
+
 const { VITE_ERROR_REPORTER_APPLICATION_KEY: applicationKey = 'zelvo-zivoduzu' } = loadEnv('production', '.', 'VITE_');
 
 export default defineConfig({
@@ -44,6 +57,9 @@ export default defineConfig({
     // The files are read from the disk; `npm run bench` watches the size of the first script.
     chunkSizeWarningLimit: 4000,
     // Who only starts the program has no use for the times of its build.
-    rolldownOptions: { checks: { pluginTimings: false } },
+    rolldownOptions: {
+      checks: { pluginTimings: false },
+      output: { codeSplitting: { groups: START_FILES } },
+    },
   },
 });

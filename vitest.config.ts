@@ -15,7 +15,7 @@ export default mergeConfig(
           test: {
             name: 'node',
             include: ['src/**/*.test.ts', 'standin/service/**/*.test.ts', 'scripts/**/*.test.ts'],
-            setupFiles: ['src/testing/storage.ts'],
+            setupFiles: ['src/testing/storage.ts', 'src/testing/phoneNumberTables.ts'],
             // Starts faster than processes, and these tests touch nothing that threads share.
             pool: 'threads',
           },
@@ -39,7 +39,7 @@ export default mergeConfig(
           test: {
             name: 'browser',
             include: ['src/**/*.browser.test.tsx'],
-            setupFiles: ['src/testing/browser.ts'],
+            setupFiles: ['src/testing/browser.ts', 'src/testing/phoneNumberTables.ts'],
             // What must happen may take its time on a busy machine.
             expect: { poll: { timeout: 10_000 } },
             testTimeout: 40_000,

@@ -1,36 +1,21 @@
-import { chromium } from 'playwright-core';
-import { openPhone } from '#standin/service/phone/openPhone.ts';
-import { findChromium } from '../chromium.mjs';
 import type { Measure } from './measure.ts';
-import { account, service, startSignedIn } from './window/startProgram.ts';
-
-const MINUTE_MS = 60_000;
+import { startPhone } from './window/startPhone.ts';
+import { account, startSignedIn } from './window/startProgram.ts';
+import { measureMinuteOfWork } from './window/workingTime.ts';
 
 /** What the page itself works while a call goes on and its card is shown. The sound has processes and threads of its own. */
 async function measureCallScreen(pageFolder: string): Promise<number> {
   const { page, quit } = await startSignedIn(pageFolder);
-  const phones = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--autoplay-policy=no-user-gesture-required'],
-  });
-  const phone = await openPhone(phones, service, '+33639980001');
+  const phone = await startPhone();
   await phone.call(account?.categories[0]?.virtualPhoneNumber.number ?? '');
   await page.getByRole('button', { name: 'Answer' }).click();
   await page.getByRole('timer').waitFor();
 
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const readWorkingTime = async () => {
-    const { metrics } = await devTools.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN;
-  };
-  const before = await readWorkingTime();
-  await page.waitForTimeout(MINUTE_MS);
-  const after = await readWorkingTime();
+  const timeMs = await measureMinuteOfWork(page);
 
-  await phones.close();
+  await phone.quit();
   await quit();
-  return (after - before) * 1000;
+  return timeMs;
 }
 
 export default [

@@ -1,3 +1,4 @@
+import '#testing/phoneNumberTables.ts';
 import '../../src/testing/pageGlobals.ts';
 import { prepareContactSearch } from '#core/contacts/search.ts';
 import { selectContactByPhoneNumber, selectContactsBySource, selectSimpleContacts } from '#core/contacts/selectors.ts';

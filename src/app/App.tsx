@@ -1,5 +1,6 @@
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
-import { PowerDialerOrchestrator } from '#features/sales-tools/PowerDialerOrchestrator.tsx';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { selectUserId } from '#core/user/selectors.ts';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import { useDesktopNotifications } from './desktop/useDesktopNotifications.ts';
 import { useDocumentTitleAndBadge } from './desktop/useDocumentTitleAndBadge.ts';
@@ -18,15 +19,19 @@ function DesktopSigns() {
   return null;
 }
 
+/** A signed-out user has no calls. The file for them is fetched together with the user's data. */
+function CallsOfUser() {
+  return useAppSelector(selectUserId) ? <LiveCalls /> : null;
+}
+
 export function App() {
   return (
     <Watchers>
       <ModalProvider modals={MODAL_REGISTRY}>
         <DesktopSigns />
         <GlobalHooks />
-        <PowerDialerOrchestrator />
         <AppRoutes />
-        <LiveCalls />
+        <CallsOfUser />
         <ToastNotificationContainer />
       </ModalProvider>
     </Watchers>

@@ -1,9 +1,13 @@
+// It comes first, so that the files are on their way while the rest of this script runs.
+import './preload.ts';
 import '#ui/styles/index.css';
 import { createRoot } from 'react-dom/client';
 import { BrowserRouter } from 'react-router';
 import { packageVersion } from '#core/constants/version.ts';
+import { loadMessages } from '#core/intl.ts';
 import { ERROR_REPORTER_SETTINGS } from '#core/settings.ts';
 import { initLanguage } from '#core/user/language.ts';
+import { localizationService } from '#core/user/localizationService.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
@@ -11,11 +15,12 @@ import { RootErrorBoundary } from './errors/RootErrorBoundary.tsx';
 import { LanguageProvider } from './LanguageProvider.tsx';
 import { applicationStore, StoreProvider } from './StoreProvider.tsx';
 
-function mountApp() {
+async function mountApp() {
   globalThis.clientConfiguration = getClientConfiguration('production');
   const element = document.getElementById('app');
   if (!element) return;
   // Before the first drawing, so that nothing shows in another language, not even a page for an error.
+  await loadMessages(localizationService.getLocale()).catch((error) => sentryService.captureException({ error }));
   applicationStore.dispatch(initLanguage());
   createRoot(element).render(
     <RootErrorBoundary>
@@ -37,4 +42,4 @@ sentryService.init({
   applicationKey: ERROR_REPORTER_SETTINGS.APPLICATION_KEY,
   logsFlagUrl: ERROR_REPORTER_SETTINGS.LOGS_FLAG_URL,
 });
-mountApp();
+void mountApp();

@@ -1,5 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { getIntl, setIntlLocale } from './intl.ts';
+import { getIntl, loadMessages, setIntlLocale } from './intl.ts';
+
+await loadMessages('FR');
 
 afterEach(() => setIntlLocale('EN'));
 

@@ -1,6 +1,5 @@
 import { createIntl, createIntlCache, type IntlShape } from 'react-intl';
 import { en, type MessageId } from '#translations/en.ts';
-import { fr } from '#translations/fr.ts';
 import { LANGUAGES } from './constants/limits.ts';
 
 export type { MessageId };
@@ -14,29 +13,30 @@ declare global {
   }
 }
 
-const messageIds = Object.keys(en) as MessageId[];
+/** The French texts are English until `loadMessages` has fetched them. */
+export const messagesByLocale: Record<Language, Record<MessageId, string>> = { EN: en, FR: en };
 
-export const messagesByLocale: Record<Language, Record<MessageId, string>> = {
-  EN: en,
-  // A text without a translation yet shows in English.
-  FR: { ...fr, ...Object.fromEntries(messageIds.filter((id) => !fr[id]).map((id) => [id, en[id]])) },
-};
+/** To be awaited before a language is shown. English is always there, since it stands in for missing translations. */
+export async function loadMessages(language: Language): Promise<void> {
+  if (language === LANGUAGES.EN || messagesByLocale.FR !== en) return;
+  const { fr } = await import('#translations/fr.ts');
+  messagesByLocale.FR = { ...en, ...Object.fromEntries(Object.entries(fr).filter(([, text]) => text)) };
+}
 
 const cache = createIntlCache();
 
 const createIntlFor = (language: Language) =>
   createIntl({ locale: language.toLowerCase(), messages: messagesByLocale[language] }, cache);
 
-let currentLanguage: Language = LANGUAGES.EN;
-let currentIntl = createIntlFor(currentLanguage);
+let currentIntl = createIntlFor(LANGUAGES.EN);
 
 /** The texts in the current language, for code outside the screens; ask anew for each text, since the user can switch. */
 export const getIntl = (): IntlShape => currentIntl;
 
 export function setIntlLocale(language: Language): void {
-  if (language === currentLanguage) return;
-  currentLanguage = language;
-  currentIntl = createIntlFor(language);
+  const isCurrent =
+    currentIntl.locale === language.toLowerCase() && currentIntl.messages === messagesByLocale[language];
+  if (!isCurrent) currentIntl = createIntlFor(language);
 }
 
 /** A text in the current language, for code outside components. Call it when the text is needed, not before. */

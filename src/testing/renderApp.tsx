@@ -4,7 +4,7 @@ import { MemoryRouter } from 'react-router';
 import { render } from 'vitest-browser-react';
 import { LanguageProvider } from '#app/LanguageProvider.tsx';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
-import type { Language } from '#core/intl.ts';
+import { type Language, loadMessages } from '#core/intl.ts';
 import { initLanguage } from '#core/user/language.ts';
 import { createTestStore, type TestStoreOptions } from './createTestStore.ts';
 
@@ -19,6 +19,7 @@ interface Options extends TestStoreOptions {
  * look at, and the store.
  */
 export async function renderApp(component: ReactNode, { language = 'EN', path = '/', ...options }: Options = {}) {
+  await loadMessages(language);
   localStorage.setItem(LOCAL_STORAGE_KEYS.LOCALE, language);
   const store = createTestStore(options);
   store.dispatch(initLanguage());

@@ -1,6 +1,7 @@
+import parsePhoneNumber, { isSupportedCountry } from 'libphonenumber-js';
 import type { ContactsImportDuplicateRow, ContactsImportRowError } from '#core/contacts/import/types.ts';
 import { EmailType, PhoneType, type SimpleContact } from '#core/contacts/types.ts';
-import { normalizePhoneNumber, parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import type { Account } from './accounts.ts';
 import { createFile, type StoredFile } from './files.ts';
 import { Refusal, type Requests } from './requests.ts';
@@ -40,8 +41,10 @@ async function readTable({ bytes = new Uint8Array(), contentType }: StoredFile):
 }
 
 /** A spreadsheet program drops the "+" of a number, so one that is no national number is tried as international. */
-const readNumber = (text: string, region?: string) =>
-  [parsePhoneNumber(text, region), parsePhoneNumber(`+${text}`)].find((number) => number?.isPossible())?.number;
+function readNumber(text: string, region = '') {
+  const national = parsePhoneNumber(text, isSupportedCountry(region) ? region : undefined);
+  return [national, parsePhoneNumber(`+${text}`)].find((number) => number?.isPossible())?.number;
+}
 
 function readRow(cells: string[], row: number, { user, categories }: Account) {
   const [firstName = '', lastName = '', phone = '', email = '', company = ''] = cells;

@@ -58,20 +58,20 @@ export async function startProgram(pageFolder: string, profile: string) {
 
 type Program = Awaited<ReturnType<typeof startProgram>>;
 
-/** The moment from which the user can call. */
-async function waitUntilUsable({ page }: Program): Promise<number> {
-  const button = await page.waitForFunction(
-    () => {
-      const isReady = [...document.querySelectorAll('button')].some(
-        ({ textContent, disabled }) => textContent === 'Make a call' && !disabled,
-      );
-      return isReady && performance.timeOrigin + performance.now();
-    },
-    undefined,
+/** The time of the first frame with an element of this selector and text, in ms since 1970. */
+export async function waitUntilShown({ page }: Pick<Program, 'page'>, selector: string, text = ''): Promise<number> {
+  const time = await page.waitForFunction(
+    ([selector, text]) =>
+      [...document.querySelectorAll(selector)].some(({ textContent }) => textContent.includes(text)) &&
+      performance.timeOrigin + performance.now(),
+    [selector, text] as const,
     { polling: 'raf' },
   );
-  return Number(await button.jsonValue());
+  return Number(await time.jsonValue());
 }
+
+/** The moment from which the user can call. */
+const waitUntilUsable = (program: Program) => waitUntilShown(program, 'button:enabled', 'Make a call');
 
 const signedInProfiles = new Map<string, string>();
 
@@ -92,7 +92,8 @@ export async function startSignedIn(pageFolder: string, email = account?.user.em
   const profile = signedInProfiles.get(email) ?? (await signIn(pageFolder, email));
   signedInProfiles.set(email, profile);
   const program = await startProgram(pageFolder, profile);
-  return { ...program, usableAt: await waitUntilUsable(program) };
+  await waitUntilUsable(program);
+  return program;
 }
 
 /** The memory of the page's process, in MB. */

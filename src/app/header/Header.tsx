@@ -1,20 +1,18 @@
-import { FormattedMessage, useIntl } from 'react-intl';
+import { FormattedMessage } from 'react-intl';
 import { Link } from 'react-router';
-import { IconCommon } from '#components/icon/IconCommon.tsx';
-import { IconName } from '#components/icon/IconName.ts';
 import { AppRoute } from '#core/constants/routes.ts';
-import { selectIsSideMenuOpen } from '#core/interface/side-menu/selectors.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { EXTERNAL_URLS } from '#core/settings.ts';
-import { useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
-import { IconButton } from '#ui/button/IconButton.tsx';
-import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
+import { lazyWithFallback } from '../routes/lazyWithFallback.tsx';
 import { AppLogo } from './AppLogo.tsx';
 import styles from './Header.module.css';
 import { LanguageSwitcher } from './LanguageSwitcher.tsx';
-import { SupportMenu } from './SupportMenu.tsx';
-import { UserMenu } from './UserMenu.tsx';
+
+// A signed-out user sees no menus, and they are all that needs tooltips and popovers at the start.
+const MENUS = { name: 'frame', whileLoading: null };
+const SideMenuButton = lazyWithFallback(() => import('./SideMenuButton.tsx'), MENUS);
+const HeaderMenus = lazyWithFallback(() => import('./HeaderMenus.tsx'), MENUS);
 
 type Props = {
   /** With `onClickMenu`, a button that narrows and widens the side menu. */
@@ -33,12 +31,7 @@ export function Header({ hasMenu = false, hasUserMenu = true, hasCreateAccountLi
       <Link to={AppRoute.CALLS} className={styles.logo}>
         <AppLogo />
       </Link>
-      {hasUserMenu && (
-        <>
-          <SupportMenu />
-          <UserMenu />
-        </>
-      )}
+      {hasUserMenu && <HeaderMenus />}
       {hasCreateAccountLink && (
         <>
           <LanguageSwitcher />
@@ -46,19 +39,6 @@ export function Header({ hasMenu = false, hasUserMenu = true, hasCreateAccountLi
         </>
       )}
     </header>
-  );
-}
-
-function SideMenuButton({ onClick }: { onClick: () => void }) {
-  const { formatMessage } = useIntl();
-  const isMinimized = useAppSelector(selectIsSideMenuOpen);
-  const label = formatMessage({ id: isMinimized ? 'Header.expand' : 'Header.collapse' });
-  return (
-    <Tooltip content={label} placement="bottom-start">
-      <IconButton colorScheme="black" aria-label={label} aria-expanded={!isMinimized} onClick={onClick}>
-        <IconCommon name={IconName.MENU} />
-      </IconButton>
-    </Tooltip>
   );
 }
 

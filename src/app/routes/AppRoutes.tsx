@@ -3,11 +3,11 @@ import { AppRoute } from '#core/constants/routes.ts';
 import { IS_POWER_DIALER_ENABLED } from '#core/power-dialer/constants.ts';
 import { IS_TASKS_ENABLED } from '#core/tasks/constants.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
+import { Loading } from '#ui/loading/Loading.tsx';
 import { LayoutAuth } from '../layouts/LayoutAuth.tsx';
-import { LayoutCommon } from '../layouts/LayoutCommon.tsx';
 import { LayoutFullWidth } from '../layouts/LayoutFullWidth.tsx';
-import { LayoutSettings } from '../layouts/LayoutSettings.tsx';
 import { DefaultRoute } from './DefaultRoute.tsx';
+import { lazyWithFallback } from './lazyWithFallback.tsx';
 import { MfaSessionGuard } from './MfaSessionGuard.tsx';
 import { OpenRoute } from './OpenRoute.tsx';
 import { PrivateRoute } from './PrivateRoute.tsx';
@@ -24,6 +24,17 @@ import {
   PURCHASE_ROUTES,
   TASKS_ROUTES,
 } from './pages.ts';
+
+// A signed-out user sees neither of these frames.
+const FRAME = { name: 'frame', whileLoading: <Loading type="viewport" /> };
+const LayoutCommon = lazyWithFallback(
+  async () => ({ default: (await import('../layouts/LayoutCommon.tsx')).LayoutCommon }),
+  FRAME,
+);
+const LayoutSettings = lazyWithFallback(
+  async () => ({ default: (await import('../layouts/LayoutSettings.tsx')).LayoutSettings }),
+  FRAME,
+);
 
 const SETTINGS_START: RouteObject = {
   path: AppRoute.SETTINGS,

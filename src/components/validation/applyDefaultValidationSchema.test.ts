@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import type { ValidationError } from 'yup';
-import { getIntl, setIntlLocale } from '#core/intl.ts';
+import { getIntl, loadMessages, setIntlLocale } from '#core/intl.ts';
 import { createValidationSchemas } from '#core/validationSchemas.ts';
 import { applyDefaultValidationSchema } from './applyDefaultValidationSchema.ts';
+
+await loadMessages('FR');
 
 afterEach(() => {
   setIntlLocale('EN');

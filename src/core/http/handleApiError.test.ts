@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { setIntlLocale } from '../intl.ts';
+import { loadMessages, setIntlLocale } from '../intl.ts';
 import { handleApiError } from './handleApiError.ts';
 
 const OOPS = 'Something went wrong, please try again or contact customer support';
 const captureException = vi.spyOn(sentryService, 'captureException');
 
 const toasts = () => toastNotifications.getState().toasts.map(({ type, message }) => [type, message]);
+
+await loadMessages('FR');
 
 beforeEach(() => {
   toastNotifications.reset();

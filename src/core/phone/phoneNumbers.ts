@@ -1,12 +1,21 @@
-import readPhoneNumber, { isSupportedCountry, type PhoneNumber } from 'libphonenumber-js';
+import type { PhoneNumber } from 'libphonenumber-js';
 import { keepDigits } from '../text.ts';
 import { memoizeByText } from './memoizeByText.ts';
 
 export const DEFAULT_REGION = 'FR';
 
-const getReader = memoizeByText((region) =>
-  memoizeByText((text) => readPhoneNumber(text, isSupportedCountry(region) ? region : undefined)),
-);
+let library: typeof import('./library.ts') | undefined;
+
+/** To be awaited before a number is parsed. The tables are large, and nobody needs them before signing in. */
+export async function loadPhoneNumberTables(): Promise<void> {
+  library ??= await import('./library.ts');
+}
+
+const getReader = memoizeByText((region) => {
+  if (!library) throw new Error('The phone number tables are not loaded');
+  const { readPhoneNumber } = library;
+  return memoizeByText((text) => readPhoneNumber(text, region));
+});
 
 /**
  * Nothing for a text that holds no number. Without a region only a number with its "+" and country code can be read.

@@ -8,6 +8,7 @@ import { loadActiveIntegrations } from '../contacts/integrations/operations.ts';
 import { loadBlockedNumbers } from '../contacts/privacy/operations.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
 import { takeActiveTab } from '../interface/browser-tabs/operations.ts';
+import { loadPhoneNumberTables } from '../phone/phoneNumbers.ts';
 import { deletePendingPushes, passOverOldPushes } from '../push/history.ts';
 import { setLoginErrorCode } from '../session/state.ts';
 import { setNoiseSuppressionEnabled } from '../sip/actions.ts';
@@ -51,7 +52,9 @@ export const fetchUserAndInitialData =
     try {
       dispatch(takeActiveTab());
       renewSipInstanceId();
-      const user = completeUser(await userService.fetchUser());
+      const [fetchedUser] = await Promise.all([userService.fetchUser(), loadPhoneNumberTables()]);
+      session.throwIfAborted();
+      const user = completeUser(fetchedUser);
       sentryService.setUser(user.userId);
       dispatch(setUser(user));
       await dispatch(loadInitialData());

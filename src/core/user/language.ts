@@ -1,5 +1,5 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
-import { type Language, setIntlLocale } from '../intl.ts';
+import { type Language, loadMessages, setIntlLocale } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { setLanguage, setUpdateLanguageStatus } from './state.ts';
@@ -16,8 +16,9 @@ export const initLanguage =
 
 /** Changes the language on this machine only. */
 export const applyLanguage =
-  (locale: Language): AppThunk =>
-  (dispatch, _getState, { localizationService }) => {
+  (locale: Language): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { localizationService }) => {
+    await loadMessages(locale);
     localizationService.setLocale(locale);
     setIntlLocale(locale);
     dispatch(setLanguage(locale));
@@ -34,7 +35,7 @@ export const changeLanguage =
         event: AnalyticsEvent.USER_LANGUAGE_CHANGED,
         variables: { user_selected_language: locale },
       });
-      dispatch(applyLanguage(locale));
+      await dispatch(applyLanguage(locale));
       dispatch(setUpdateLanguageStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setUpdateLanguageStatus(RequestStatus.FAILED));

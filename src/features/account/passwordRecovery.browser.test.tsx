@@ -78,7 +78,7 @@ test.each([
   await field('Email address').fill('ann@zelvo.example');
   await button('Reset password').click();
   await vi.waitFor(() => expect(readToasts()).toHaveLength(toastCount));
-  store.dispatch(applyLanguage('FR'));
+  await store.dispatch(applyLanguage('FR'));
   await expect.element(field('Adresse e-mail')).toHaveValue('ann@zelvo.example');
   expect(readToasts()).toHaveLength(toastCount);
 });

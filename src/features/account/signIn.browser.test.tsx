@@ -48,7 +48,7 @@ test('what is missing is named in the language of the moment, and nothing is sen
   await expect.element(page.getByText("Password can't be blank")).toBeVisible();
   await expect.element(field('Email address')).toHaveFocus();
 
-  store.dispatch(applyLanguage('FR'));
+  await store.dispatch(applyLanguage('FR'));
   await expect.element(page.getByText('Le champ E-mail ne peut pas être vide')).toBeVisible();
   expect(login).not.toHaveBeenCalled();
 });
