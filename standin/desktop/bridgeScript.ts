@@ -17,8 +17,14 @@ export function wrapBridgeScript(file: string): string {
   delete globalThis.${BINDING};
   if (globalThis !== globalThis.top) return;
 
-  // Makes Chromium ask before it closes the window, so that the host can decide.
-  addEventListener('beforeunload', (event) => event.preventDefault());
+  // Makes Chromium ask before it closes the window, so that the host can decide. It must not ask when the page itself
+  // goes to a web address: the question can reach the host before the address, and would then read as a close.
+  let isGoingToWeb = false;
+  navigation.addEventListener('navigate', ({ destination }) => {
+    isGoingToWeb = !destination.sameDocument && destination.url.startsWith('http');
+    setTimeout(() => (isGoingToWeb = false));
+  });
+  addEventListener('beforeunload', (event) => isGoingToWeb || event.preventDefault());
 
   const listeners = new Map();
   const getListeners = (channel) => listeners.get(channel) ?? [];
