@@ -9,6 +9,7 @@ import { startService } from '#standin/service/service.ts';
 import { findChromium } from '../chromium.mjs';
 import { servePage } from '../page-server.mjs';
 import type { Measure } from './measure.ts';
+import { readHeap } from './window/readHeap.ts';
 
 const SAMPLE_MS = 10_000;
 const MANY_CALLS = 50;
@@ -122,19 +123,10 @@ async function measureMemory(line: Line): Promise<number> {
   return Math.max(...sizes) / 1000;
 }
 
-/** What the program still holds after it has tidied up. */
-async function readHeap({ program }: Line): Promise<number> {
-  const devTools = await program.context().newCDPSession(program);
-  for (let count = 0; count < 3; count += 1) await devTools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
-  await devTools.detach();
-  return usedSize / 1_000_000;
-}
-
 async function measureLeftMemory(line: Line): Promise<number> {
-  const before = await readHeap(line);
+  const before = await readHeap(line.program);
   for (let count = 0; count < MANY_CALLS; count += 1) await measureInvite(line);
-  return (await readHeap(line)) - before;
+  return (await readHeap(line.program)) - before;
 }
 
 export default [
