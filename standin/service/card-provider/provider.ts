@@ -1,7 +1,7 @@
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { type AnonymousRequests, Refusal } from '../requests.ts';
-import { CARD_FIELDS_PAGE, CARD_SCRIPT } from './cardScript.ts';
+import { CARD_SCRIPT, renderCardFields } from './cardScript.ts';
 import { WALLET_SCRIPT } from './walletScript.ts';
 
 export const PUBLIC_KEY = 'local-public-key';
@@ -52,7 +52,7 @@ type CardData = { number?: string; expiryMonth?: number; expiryYear?: number };
 /** Stands in for the card provider, the wallet and the card holder's bank. */
 export const cardProviderRequests: AnonymousRequests = {
   'GET /card-provider/cards.js': () => respondWith('text/javascript', CARD_SCRIPT),
-  'GET /card-provider/fields': () => respondWith('text/html', CARD_FIELDS_PAGE),
+  'GET /card-provider/fields': ({ locale }: { locale?: string }) => respondWith('text/html', renderCardFields(locale)),
   'GET /card-provider/wallet.js': () => respondWith('text/javascript', WALLET_SCRIPT),
 
   'POST /tokens': ({ token_data: card }: { token_data?: CardData }, { service, headers }) => {

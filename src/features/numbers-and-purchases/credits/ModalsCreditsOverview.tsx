@@ -24,7 +24,7 @@ export default function ModalsCreditsOverview({ isOpen, onClose }: Props) {
 
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
-      <PopupVertical size="large">
+      <PopupVertical className={styles.card}>
         <PopupVertical.Header className={styles.header}>
           <PopupVertical.Heading>
             <FormattedMessage id="Modals.CreditsOverview.title" />

@@ -16,6 +16,7 @@ import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { LoadingSkeletonList } from '../plans/LoadingSkeletonList.tsx';
 import { RenewalPeriodChoices } from '../plans/RenewalPeriodChoices.tsx';
+import dialogStyles from '../plans/renewalPeriodDialog.module.css';
 import styles from './ModalsRenewalPeriod.module.css';
 import { isUserOffer, type Product, useRenewalPeriodPlans } from './renewalProduct.ts';
 
@@ -24,7 +25,9 @@ type Props = { isOpen: boolean; onClose: () => void; product: Product };
 /** Lets the user choose how many months the next renewal of a subscription buys. */
 export const ModalsRenewalPeriod = ({ isOpen, onClose, product }: Props) => (
   <Modal isOpen={isOpen} onClose={onClose}>
-    <Content product={product} onClose={onClose} />
+    <PopupVertical className={dialogStyles.card}>
+      <Content product={product} onClose={onClose} />
+    </PopupVertical>
   </Modal>
 );
 
@@ -101,8 +104,8 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
   }
 
   return (
-    <PopupVertical size="large">
-      <PopupVertical.Header className={styles.header}>
+    <>
+      <PopupVertical.Header className={dialogStyles.header}>
         <PopupVertical.Heading>
           {isOffer ? (
             <FormattedMessage id="Modals.RenewalPeriod.title_with_offer" />
@@ -110,7 +113,9 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
             <FormattedMessage
               id="Modals.RenewalPeriod.title_with_number"
               values={{
-                number: <span className={styles.number}>{formatPhoneNumber(product.virtualPhoneNumber.number)}</span>,
+                number: (
+                  <span className={dialogStyles.number}>{formatPhoneNumber(product.virtualPhoneNumber.number)}</span>
+                ),
               }}
             />
           )}
@@ -130,6 +135,6 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
           <FormattedMessage id="Modals.RenewalPeriod.button_update" />
         </Button>
       </PopupVertical.Footer>
-    </PopupVertical>
+    </>
   );
 }

@@ -5,6 +5,7 @@ import { Button } from '#ui/button/Button.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { RenewalPeriodChoices } from '../../plans/RenewalPeriodChoices.tsx';
+import styles from '../../plans/renewalPeriodDialog.module.css';
 
 type Props = {
   number: string;
@@ -25,10 +26,13 @@ export function ModalsReSubscribeRenewalPeriod({ number, currentMonths, availabl
 
   return (
     <Modal isOpen onClose={onClose}>
-      <PopupVertical size="large">
-        <PopupVertical.Header>
+      <PopupVertical className={styles.card}>
+        <PopupVertical.Header className={styles.header}>
           <PopupVertical.Heading type="h2">
-            <FormattedMessage id="Modals.ReSubscribeRenewalPeriod.title" values={{ number }} />
+            <FormattedMessage
+              id="Modals.ReSubscribeRenewalPeriod.title"
+              values={{ number: <span className={styles.number}>{number}</span> }}
+            />
           </PopupVertical.Heading>
         </PopupVertical.Header>
         <PopupVertical.Body>
