@@ -3,11 +3,12 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { app, ipcMain, nativeTheme, powerMonitor } from 'electron';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { BrowserWindow } from '#standin/desktop/BrowserWindow.ts';
 import { getOpenPages } from '#standin/desktop/browser.ts';
 import { desk } from '#standin/desktop/desk.ts';
 import { Menu } from '#standin/desktop/Menu.ts';
+import { startAnsweringServer } from '#testing/answeringServer.ts';
 import { startApplication } from './start.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'host-'));
@@ -227,6 +228,30 @@ test('menus and the About window follow the language of the page, and the About 
   expect(desk.dialogs).toMatchObject([{ message: 'Updates are unavailable in development builds.' }]);
   about.close();
   expect(BrowserWindow.getAllWindows()).toEqual([main]);
+});
+
+const OWN = 'https://app.zelvo.localhost';
+
+test.each([
+  { target: `${OWN}/checkout/success?cko-session-id=7`, result: { outcome: 'confirmed', sessionId: '7' } },
+  { target: `${OWN}/checkout/success`, result: { outcome: 'failed' } },
+  { target: `${OWN}/checkout/failure`, result: { outcome: 'failed' } },
+  { target: 'http://bank.example/checkout/success?cko-session-id=7', result: { outcome: 'failed' } },
+])("a bank's page that leads to $target ends as $result.outcome, and its window closes", async ({ target, result }) => {
+  const bank = await startAnsweringServer();
+  onTestFinished(bank.stop);
+  bank.willAnswer({ status: 302, headers: { location: target } });
+  const address = `${bank.origin}/confirm`;
+  const windowCount = BrowserWindow.getAllWindows().length;
+
+  const reported = await run(`new Promise((resolve) => {
+    desktopBridge.onPaymentConfirmationResult(resolve);
+    desktopBridge.setPaymentConfirmation('${address}');
+  })`);
+
+  expect(reported).toEqual({ address, ...result });
+  expect(BrowserWindow.getAllWindows()).toHaveLength(windowCount);
+  expect(main.webContents.getURL()).toBe('zelvo://app/');
 });
 
 test('the machine stays awake during a call; a crash ends that, and the page is loaded again unseen', async () => {

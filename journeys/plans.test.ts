@@ -1,7 +1,6 @@
-import axe from 'axe-core';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '../src/testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
 
@@ -17,26 +16,20 @@ const choose = (text: string) => page.getByRole('menu').getByText(text, { exact:
 const seeDialogClose = () => dialog.waitFor({ state: 'detached' });
 const failNext = (name: RequestName) => service.interruptions.failNext(name, new Refusal(500));
 
-async function expectAccessible() {
-  await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'));
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() =>
-    (globalThis as unknown as { axe: typeof axe }).axe.run({ resultTypes: ['violations'] }),
-  );
-  expect(listSeriousFaults(violations)).toEqual([]);
-}
+// The service makes an account anew at its next login, so no journey meets the changes of another.
+beforeEach(() => void service.state.accounts.splice(1));
 
 test('a private user changes the renewal period of a number, and takes the change back', async () => {
   const account = await signInAs(program, 'private', { path: '/settings/plans' });
   const card = numberCard('Bruxelles');
   await card.getByText('498/500 SMS').waitFor();
-  await expectAccessible();
+  await expectAccessible(page);
 
   failNext('POST /mobile/authenticated/onboarding/plans-available');
   await press('Update renewal period', card);
   await press('Retry');
   await dialog.getByRole('radio', { name: /^12 months -28%.*€59.99.*€4.99\/month/ }).check();
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Update renewal period');
   await card.getByText('Renewal period will be updated to 12 months.').waitFor();
   await seeDialogClose();
@@ -52,9 +45,8 @@ test('a private user changes the renewal period of a number, and takes the chang
 });
 
 test('a link opens one renewal dialog, and an expired default card refuses the change', async () => {
-  const account = await signInAs(program, 'private', { path: '/settings/plans' });
-  const { creditCards } = account.billing;
-  account.billing.creditCards = creditCards.map((card) => ({ ...card, default: card.last4 === '0341' }));
+  const { billing } = await signInAs(program, 'private', { path: '/settings/plans' });
+  for (const card of billing.creditCards) card.default = card.last4 === '0341';
   await load('/settings/plans?subscription_update');
 
   await dialog.getByRole('radio', { name: /^3 months/ }).check();
@@ -63,7 +55,6 @@ test('a link opens one renewal dialog, and an expired default card refuses the c
   await page.getByText('Card expired. Please update your default payment method.').waitFor();
   await seeDialogClose();
   expect(await main.getByText('Renewal period will be updated').count()).toBe(0);
-  account.billing.creditCards = creditCards;
 });
 
 test('the billing page offers what each card allows, refuses a sixth, and opens receipts outside', async () => {
@@ -90,7 +81,7 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
   await load();
   await main.getByText('3333').waitFor();
   await press('Add new card', main);
-  await page.getByText('Payment error!').waitFor();
+  await page.getByText('Oups...').waitFor();
   expect(await dialog.count()).toBe(0);
 
   await press('Retry', main);
@@ -98,7 +89,7 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
   await press('Receipts', receipts);
   await receipts.getByText('1-5 of 14').waitFor();
   expect(await receipts.getByRole('cell', { name: '6,99€' }).count()).toBe(5);
-  await expectAccessible();
+  await expectAccessible(page);
   await receipts.getByRole('link', { name: 'Open' }).first().click();
   await expect.poll(() => desk.opened).toEqual([billing.receipts.categories[0]?.receipts[0]?.presignedUrl]);
 });
@@ -109,7 +100,7 @@ test('the overview tells what the credits buy, and a lack of credits opens the p
   await choose('Overview');
   await dialog.getByText('0.15¢ / SMS').waitFor();
   await dialog.getByText('82 SMS').waitFor();
-  await expectAccessible();
+  await expectAccessible(page);
 
   failNext('GET /mobile/v2/get-billing-rates');
   await dialog.getByRole('button', { name: /^From/ }).click();
@@ -130,7 +121,7 @@ test('the overview tells what the credits buy, and a lack of credits opens the p
   account.pushes.add('NOTIFICATION', 'insufficient credits');
   await dialog.getByText("You don't have enough credits").waitFor();
   await dialog.getByRole('radio', { name: '25 credits -17% €29.95 €24.99' }).check();
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Continue');
   await page.waitForURL('**/purchase-credits');
 });
@@ -142,7 +133,7 @@ test('a private user ends Premium, unsubscribes a number and deletes another', a
   await planCard.getByText('Renewal Date').waitFor();
   await press('More actions', planCard);
   await choose('Unsubscribe');
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Unsubscribe');
   await page.getByText('You can still use your Premium plan until').last().waitFor();
   await planCard.getByText('Expires On').waitFor();
@@ -169,7 +160,7 @@ test('a private user ends Premium, unsubscribes a number and deletes another', a
     expect(await dialog.getByRole('button', { name: 'Delete number' }).isDisabled()).toBe(true);
     await dialog.getByRole('checkbox').nth(place).check();
   }
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Delete number');
   await page.getByText('Number successfully deleted').waitFor();
   await numberCard('Permanence').waitFor({ state: 'detached' });
@@ -182,7 +173,7 @@ test('a business user sees what the plan limits, and has no purchase page', asyn
   const account = await signInAs(program, 'connect', { path: '/settings/plans' });
   await press('Retry', planCard);
   await planCard.getByText('5h12min / 16h40min').waitFor();
-  await expectAccessible();
+  await expectAccessible(page);
 
   account.user.accountType = 'ZIVODUZU_3';
   service.received.length = 0;
@@ -192,5 +183,5 @@ test('a business user sees what the plan limits, and has no purchase page', asyn
   expect(service.received.filter(({ name }) => name === USAGE || name.endsWith('transcription-balance'))).toEqual([]);
 
   await load('/purchase');
-  await page.getByText('404').waitFor();
+  await page.getByText('Page not found').waitFor();
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { expectAccessible } from './expectAccessible.ts';
 import { listenToProgram } from './listenToProgram.ts';
 import { openPhones } from './openPhones.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
@@ -20,13 +21,21 @@ test('credits are bought with a new card in the middle of a call, which goes on'
   const getLoadTime = () => page.evaluate(() => performance.timeOrigin);
   const loadedAt = await getLoadTime();
 
+  await page.setViewportSize({ width: 960, height: 600 });
   await chooseCredits(25);
+  await press('Summary');
   for (const text of ['Discount', '-€4.96 (17%)', '€24.99']) await sees(text);
+  await expectAccessible(page);
+  await press('Summary');
+  // The call's card must leave the tray's button free.
+  await button('Confirm purchase').click({ trial: true, position: { x: 10, y: 22 } });
   await addCard('0002');
 
   await sees('Purchased successfully!');
   await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: /balance.*37\.4/i }).waitFor();
+  // A pushed balance is shown without its fraction.
+  await button('Balance: 37').waitFor();
+  expect(account.billing.credits).toBe(37.4);
   expectCharges(account, ['0002 credits-25 24.99']);
   expect(await getLoadTime()).toBe(loadedAt);
   await user.hears(ann.tone);

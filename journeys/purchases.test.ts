@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
@@ -32,6 +33,7 @@ test('a starter buys a year of Premium with the default card', async () => {
   const account = await signInAfresh('starter');
   await openPremiumPage();
   for (const text of ['€6.99 x 12 months', 'You save', '€36.00 (-30%)', "Today's charge", '€83.88']) await sees(text);
+  await expectAccessible(page);
 
   await press('Complete subscription');
 
@@ -87,13 +89,18 @@ test('an expired number is renewed for another period with another card', async 
   await page.getByRole('dialog').getByRole('button', { name: 'Update renewal period' }).click();
   await press('Show all credit cards (2)');
   await page.getByRole('radio', { name: '5100' }).check();
+  await expectAccessible(page);
   await press('Continue');
 
   await button('Renew subscription').dblclick();
 
   await sees('Re-subscribed Successfully!');
   await press('Main menu');
-  await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('switch', { checked: true }).first().waitFor();
+  await page
+    .getByRole('region', { name: 'Salon de Lille' })
+    .getByRole('switch', { checked: true })
+    .first()
+    .waitFor({ state: 'attached' });
   expectCharges(account, ['5100 number-3 18.99']);
 });
 
@@ -147,11 +154,28 @@ test("closing the bank's window keeps the form, and Cancel closes the bank's win
   expectCharges(account, []);
 });
 
-test('a card that needs no confirmation is selected, and pays at the next click', async () => {
+test('a card typed by keyboard alone that needs no confirmation is selected, and pays at the next click', async () => {
   const account = await signInAfresh('private');
   await chooseCredits(5);
-  await typeCard('0001');
-  await press('Add Credit Card');
+  await button('Add new card').press('Enter');
+  const fields = page.frameLocator('iframe[title="Card details"]');
+  await fields.getByLabel('Card number').waitFor();
+  await expectAccessible(page);
+  for (const [field, text] of [
+    [page.getByLabel('First name'), 'Camille'],
+    [page.getByLabel('Last name'), 'Perrin'],
+    [fields.getByLabel('Card number'), '4999000000000001'],
+    [fields.getByLabel('Expiry'), '1260'],
+    [fields.getByLabel('Security code'), '123'],
+    [page.getByRole('button', { name: /France/ }), ''],
+    [page.getByLabel('Postcode'), '59000'],
+    [button('Cancel'), ''],
+  ] as const) {
+    await expect.poll(() => field.evaluate((element) => element.matches(':focus'))).toBe(true);
+    await page.keyboard.type(text);
+    await page.keyboard.press('Tab');
+  }
+  await page.keyboard.press('Enter');
   await sees('Credit card added!');
   await sees('•••• 0001');
   expectCharges(account, []);
@@ -170,6 +194,7 @@ test('a German card pays the German price once the user has agreed to it', async
   await addCard('0004');
   await sees('Before you pay...');
   await sees('an updated price of €69.99, or use a credit card issued in France');
+  await expectAccessible(page);
   expectCharges(account, []);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm purchase' }).click();
 

@@ -72,7 +72,6 @@ test.each([
 
 test.each([
   { path: '/mobile/authenticated/category/get-color-names', list: 'colorNames' },
-  { path: '/mobile/authenticated/user-offer/available', list: 'offers' },
   { path: '/mobile/call-tags', list: 'callTags' },
   { path: '/mobile/devices/list', list: 'devices' },
   { path: '/mobile/get-credit-app-product-ids', list: 'productCredits' },

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { saveSelectedPremiumPlan } from '#core/billing/plans-and-offers/premiumPlans.ts';
 import { selectSelectedPremiumPlan } from '#core/billing/plans-and-offers/selectors.ts';
 import type { AvailableOffer } from '#core/billing/plans-and-offers/types.ts';
-import { setAllCategories } from '#core/categories/state.ts';
+import { removeCategoryFromStore, setAllCategories } from '#core/categories/state.ts';
 import { updateUserData } from '#core/user/state.ts';
 import { office } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -64,7 +64,7 @@ test('prices that failed to load can be loaded again', async () => {
 
 test('without a number, a private user is led to the shop and a business user to the administrator', async () => {
   const { store } = await renderSplash();
-  store.dispatch(setAllCategories([]));
+  store.dispatch(removeCategoryFromStore(office.id));
   await expect.element(page.getByRole('button', { name: 'Get your Zelvo number!' })).toBeVisible();
 
   store.dispatch(updateUserData({ b2bUser: true, accountType: 'ZIVODUZU_1' }));
