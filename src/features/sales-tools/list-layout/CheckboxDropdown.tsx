@@ -44,9 +44,11 @@ export function CheckboxDropdown<Value extends string>(props: Props<Value>) {
 function DropdownSelectTrigger(props: RectangleButtonProps) {
   const { isOpen } = usePopoverContext();
   return (
-    <Popover.Trigger aria-haspopup="dialog">
-      <SelectButtonTrigger {...props} isOpen={isOpen} />
-    </Popover.Trigger>
+    <div>
+      <Popover.Trigger aria-haspopup="dialog">
+        <SelectButtonTrigger {...props} isOpen={isOpen} />
+      </Popover.Trigger>
+    </div>
   );
 }
 
