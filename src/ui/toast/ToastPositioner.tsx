@@ -21,6 +21,7 @@ export function ToastPositioner({ toastId, position, visible, neighbours, childr
   const edge = position.includes('bottom') ? 'bottom' : 'top';
 
   const setHovered = (hovered: boolean) => {
+    if (hovered === isHovered.current) return;
     isHovered.current = hovered;
     const type = hovered ? ToastActionType.START_PAUSE : ToastActionType.END_PAUSE;
     toastNotifications.dispatch({ type, time: Date.now() });
@@ -51,7 +52,8 @@ export function ToastPositioner({ toastId, position, visible, neighbours, childr
       className={styles.place}
       data-edge={edge}
       style={{ [edge]: getOffset(toastId, neighbours) }}
-      onPointerEnter={() => setHovered(true)}
+      // A toast that appears under a resting pointer must still expire: it may cover the button that was just clicked.
+      onPointerMove={() => setHovered(true)}
       onPointerLeave={() => setHovered(false)}
     >
       <div className={visible ? styles.entering : styles.leaving}>{children}</div>
