@@ -130,6 +130,8 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
   await preCall.getByRole('button', { name: 'Stop campaign' }).click();
   await allDialogsClose();
   await card(1).getByText('2/6').waitFor();
+  await page.getByRole('link', { name: 'Tasks' }).click();
+  await page.getByRole('row').filter({ hasText: '14:30' }).getByText('Upcoming').waitFor();
   await page.getByRole('link', { name: 'Calls' }).click();
   await page.getByRole('main').getByRole('button', { name: '+33 6 39 98 00 01' }).first().click();
   await page.getByTestId('calls-info-campaign-section').getByText('Callback agreed').waitFor();
@@ -198,6 +200,7 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   expect(await time.inputValue()).toBe('09:00');
   expect(sent('task/create')).toEqual([]);
 
+  // The toast appeared under the pointer, and must still get out of the way.
   await save.click();
   await showsProspect('Barnaby Quillstone');
   await card(1).getByText('2/6').waitFor();
@@ -282,6 +285,22 @@ test('a whole round is done by keyboard', async () => {
 
   await showsProspect('Barnaby Quillstone');
   await expect.poll(() => account.tasks).toHaveLength(1);
+});
+
+test('the chosen number and tab outlive a skip, and a number that is off calls once it is turned on', async () => {
+  await startDialing();
+  await press('Select number');
+  await page.getByRole('dialog', { name: 'Select number' }).getByText('Permanence').click();
+  await preCall.getByRole('tab', { name: 'CRM' }).click();
+  await press('Skip prospect');
+  await showsProspect('Barnaby Quillstone');
+  await preCall.getByRole('tab', { name: 'CRM', selected: true }).waitFor();
+
+  await press('Start calling');
+  await press('Turn ON');
+  await callCard.getByText('Barnaby Quillstone').waitFor();
+  await toast('Number is unavailable');
+  expect(sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-2' }]);
 });
 
 test('a call that comes in over the pre-call popup can be answered and ended', async () => {
