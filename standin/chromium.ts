@@ -28,6 +28,8 @@ const FLAGS = [
   '--disable-sync',
   '--disable-background-networking',
   '--disable-component-update',
+  // A page kept for the back button holds on to its push request. After six of them no connection is left.
+  '--disable-back-forward-cache',
   '--autoplay-policy=no-user-gesture-required',
   // The page may talk to the service on this machine.
   '--disable-features=LocalNetworkAccessChecks',
