@@ -15,7 +15,7 @@ const folder = mkdtempSync(join(tmpdir(), 'host-'));
 const exit = vi.fn();
 let main: BrowserWindow;
 
-/** As long as a busy machine may need. */
+/** Waits for a check to pass, as long as a busy machine may need. */
 const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 10_000 });
 const run = (code: string, window = main) => window.webContents.executeJavaScript(code, true);
 

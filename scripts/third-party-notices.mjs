@@ -49,7 +49,7 @@ async function findHostFiles() {
   );
 }
 
-/** Of the packages to which the files belong; our own files belong to none. */
+/** Writes the notices of the packages that these files belong to. Our own files belong to none. */
 function writeNotices(/** @type {string[]} */ files) {
   const folders = files.flatMap((file) => /^\0?(.*node_modules\/(?:@[^/]+\/)?[^/?]+)/.exec(file)?.[1] ?? []);
   const notices = [...new Set(folders.map((folder) => resolve(ROOT, folder)))].map(readNotice).sort();

@@ -3,7 +3,7 @@ import { startPhone } from './window/startPhone.ts';
 import { account, startSignedIn } from './window/startProgram.ts';
 import { measureMinuteOfWork } from './window/workingTime.ts';
 
-/** What the page itself works while a call goes on and its card is shown. The sound has processes and threads of its own. */
+/** The page's own processor time during a call whose card is shown. Audio runs in other processes and threads. */
 async function measureCallScreen(pageFolder: string): Promise<number> {
   const { page, quit } = await startSignedIn(pageFolder);
   const phone = await startPhone();

@@ -101,7 +101,7 @@ async function readProcesses({ browser }: Line) {
   return processInfo;
 }
 
-/** Of all processes of the browser, the one for the sound included. */
+/** Adds up the processor time of all the browser's processes, the audio process included. */
 async function readProcessorTime(line: Line): Promise<number> {
   return (await readProcesses(line)).reduce((sum, { cpuTime }) => sum + cpuTime, 0);
 }

@@ -366,7 +366,7 @@ const QUESTIONS: Omit<Change, 'isUnpushed'>[] = [
 
 const ignoreFailure = () => {};
 
-/** Nothing is under way for ever, and nothing is listed twice. */
+/** Checks that no request stays loading and no record is listed twice. */
 async function expectOrder(getState: () => RootState) {
   await vi.waitFor(() => expect(JSON.stringify(getState().api)).not.toContain('"pending"'));
   const { api: _api, sip: _sip, ...slices } = getState();

@@ -1,4 +1,4 @@
-/** For a pattern that matches exactly this text. */
+/** Escapes a text, so that a pattern matches it literally. */
 export const escapeRegExp = (text = '') => text.replace(/[-[\]{}()*+?.,\\^$|#]/g, '\\$&');
 
 export const removeWhitespace = (text = '') => text.replace(/\s/g, '');

@@ -73,7 +73,7 @@ export class BrowserWindow extends EventEmitter implements Shape {
     this.setWindowState('normal');
   }
 
-  /** As on macOS, the change ends a moment later. The window of Chromium stays as it is. */
+  /** The change ends a moment later, as on macOS. The window of Chromium stays as it is. */
   setFullScreen(isOn: boolean): void {
     setTimeout(() => {
       this.fillsScreen = isOn;

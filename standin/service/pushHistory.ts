@@ -3,7 +3,7 @@ import { EventEmitter } from 'node:events';
 
 export interface PushRecord {
   id: string;
-  /** As it goes over the channel. */
+  /** The push as it is sent over the channel. */
   payload: string;
   /** The one device that it is meant for; without one it is for all of the account. */
   userDeviceId?: string;

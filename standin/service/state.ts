@@ -40,7 +40,7 @@ export interface ServiceState {
   isCaptchaRequired: boolean;
   checkedDevices: Set<string>;
   sendEmail: (email: Email) => void;
-  /** Of e-mails that nobody wants any more. */
+  /** The tokens of the e-mail subscriptions that were cancelled. */
   unsubscribedTokens: Set<string>;
   /** By id. */
   files: Map<string, StoredFile>;

@@ -68,7 +68,7 @@ const program = {
     await store.dispatch(fetchUserAndInitialData());
   },
 
-  /** Until the INVITE is sent. */
+  /** Measures the time until the INVITE is sent. */
   async call(propPhoneNumberLocal: string, propPhoneNumberRemote: string) {
     const time = measure(whenInviteIsSent());
     sound = whenSoundArrives();
@@ -76,7 +76,7 @@ const program = {
     return time;
   },
 
-  /** From the push on. */
+  /** Measures the time from the push to the ringing. */
   async measureRinging() {
     expectCall(true);
     await when(() => getSip().statuses.statusInitializeCall === RequestStatus.LOADING);
@@ -85,7 +85,7 @@ const program = {
     return time;
   },
 
-  /** Until the other party is heard. */
+  /** Measures the time until the other party is heard. */
   answer() {
     const time = measure(whenSoundArrives());
     ask(CallWebRTCStatus.ANSWER);

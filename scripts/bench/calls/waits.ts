@@ -20,7 +20,7 @@ function startWait(): () => void {
 export const getOwnTimeMs = (): number =>
   performance.now() - waitedMs - (openWaits > 0 ? performance.now() - waitingSince : 0);
 
-/** Of the requests, a call waits for these. */
+/** The requests that a call waits for. */
 const NEEDED_ANSWERS = /\/(prepare-outgoing-call|json)$/;
 
 class WatchedRequest extends XMLHttpRequest {

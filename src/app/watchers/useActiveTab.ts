@@ -3,7 +3,7 @@ import { takeActiveTab } from '#core/interface/browser-tabs/operations.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 
-/** Of several windows, the one that the user turned to last rings and notifies. */
+/** Makes the window that had the focus last the active one, which alone rings and notifies. */
 export function useActiveTab(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -10,7 +10,7 @@ export const isDefaultDevice = ({ deviceId }: { deviceId: string }) => deviceId 
 
 declare global {
   interface AudioContext {
-    /** Not in every browser. */
+    /** Some browsers lack this method. */
     setSinkId?: (sinkId: string) => Promise<void>;
   }
 }

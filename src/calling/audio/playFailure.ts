@@ -4,7 +4,7 @@ import { isErrorWithMessage } from '#core/http/errors.ts';
 export const isPlayRefused = (failure: unknown): boolean =>
   isErrorWithMessage(failure) && failure.name === 'NotAllowedError';
 
-/** For a report. */
+/** Turns a failed `play()` into an error that can be reported. */
 export const createPlayError = (failure: unknown, otherwise: string): Error => {
   const { message, name } = failure instanceof Error ? failure : { message: '', name: '' };
   return new Error(message || name || otherwise);

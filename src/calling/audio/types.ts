@@ -24,7 +24,7 @@ export type MediaPipelineManager = {
   updateAudioSourceAndGetTrack: (transactionId: string, capturedStream: MediaStream) => MediaStreamTrack | undefined;
   /** Closes the microphone of the call. */
   cleanupPipelineById: (transactionId: string) => void;
-  /** For the end of the whole engine. */
+  /** Called when the calling engine shuts down. */
   cleanupAllPipelines: () => void;
   getSourceStream: (transactionId: string) => MediaStream | undefined;
   /** Replaces the listener given before. */

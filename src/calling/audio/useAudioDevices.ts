@@ -21,7 +21,7 @@ function readPreferredDevices(): PreferredAudioDevices {
   };
 }
 
-/** Of the stored choice only what is there, under the name that it has now. */
+/** Returns the stored devices that are still plugged in, under their current names. */
 function findPreferredDevices({ inputDevices, outputDevices }: ListedDevices): PreferredAudioDevices {
   const { preferredInputDevice: microphone, preferredOutputDevice: speaker } = readPreferredDevices();
   return {

@@ -6,7 +6,7 @@ import { applyPreferredInputDevice } from './preferredMicrophone.ts';
 
 const { MEDIA_CONSTRAINTS, MEDIA_CONSTRAINTS_ADVANCED } = SIP_CONSTANTS.CONFIGURATIONS;
 
-/** With what the microphone is opened for a call. */
+/** Gives the constraints with which the microphone is opened for a call. */
 export function useMediaConstraints(): { getConstraints: () => Promise<MediaStreamConstraints> } {
   const { getState } = useAppStore();
   return useMemo(

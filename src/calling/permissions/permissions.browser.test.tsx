@@ -30,7 +30,7 @@ afterEach(async () => {
   await setPermission('granted');
 });
 
-/** As the user does it in the settings of the browser. */
+/** Changes the microphone permission, as the user does in the browser's settings. */
 async function setPermission(setting: PermissionState): Promise<void> {
   const browser = cdp();
   const { targetInfo } = await browser.send('Target.getTargetInfo');

@@ -89,7 +89,7 @@ const READERS: Partial<Record<string, ReadEntry>> = {
   },
 };
 
-/** Of entries that tell the same, the last one counts. */
+/** If several entries give the same figure, the last one counts. */
 export function readStatistics(statistics: Statistics, senderCodec = ''): CallQualityReport {
   const report = createEmptyCallStatistics();
   statistics.forEach((entry) => {
@@ -110,7 +110,7 @@ const getSenderCodec = (connection: RTCPeerConnection) =>
     ?.getParameters()
     .codecs.find(({ mimeType }) => mimeType.startsWith('audio/'))?.mimeType;
 
-/** Nothing when the browser has no statistics to give. */
+/** Returns `undefined` if the browser has no statistics. */
 export async function generateCallQualityReport(connection: RTCPeerConnection): Promise<CallQualityReport | undefined> {
   try {
     const senderCodec = getSenderCodec(connection);

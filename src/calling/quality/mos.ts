@@ -32,7 +32,7 @@ function getLossImpairment({ packetLoss, codec }: CallQualityReport): number {
   return loss < 1 ? impairment : impairment + ((95 - impairment) * loss) / (loss + robustness);
 }
 
-/** Nothing when the sample cannot be right. */
+/** Returns `undefined` for an implausible sample. */
 export function calculateMosScore(report: CallQualityReport | undefined): number | undefined {
   if (!report) return undefined;
   const { packetLoss, latency, rtt, jitter } = report;

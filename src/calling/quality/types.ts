@@ -31,7 +31,7 @@ export type CallQualityMeasurement = {
     connection: RTCPeerConnection;
     session: Pick<SipSession, 'isEnded' | 'sendInfo'>;
   }) => void;
-  /** Nothing when the call was never measured. */
+  /** Returns `undefined` if the call was never measured. */
   webRTCStopAndGetCallQualityResults: (call: {
     idWebRTC: string;
     callStart: Date | null;

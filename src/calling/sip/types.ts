@@ -59,7 +59,7 @@ export type MediaOptions = {
 export type SessionEnd = {
   originator: CallOriginator;
   cause: string;
-  /** Of the answer that ended the call; 0 when there was none. */
+  /** The status of the response that ended the call; 0 if there was none. */
   statusCode: number;
 };
 
@@ -75,7 +75,7 @@ export type SessionHandlers = {
   onConfirmed: () => void;
   /** After the call was accepted. Comes while `terminate` runs when we end the call. */
   onEnded: (event: SessionEnd) => void;
-  /** Before the call was accepted; else as `onEnded`. */
+  /** Called if the session ends before it was accepted; after that, `onEnded` is called. */
   onFailed: (event: SessionEnd) => void;
 };
 

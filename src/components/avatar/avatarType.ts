@@ -17,7 +17,7 @@ export function getAvatarType({ isGroup, imageSrc, fullName = '', hasPhotoIcon }
   return hasPhotoIcon ? AvatarType.PHOTO : AvatarType.DEFAULT;
 }
 
-/** Of the first and the last word. */
+/** Returns the initials of the first and the last word. */
 export function getNameInitials(name: string): string {
   const initials = name
     .split(/\s+/)

@@ -7,7 +7,7 @@ import styles from './CallTag.module.css';
 
 type Props = {
   children: ReactNode;
-  /** As the company chose it. */
+  /** The colour that the company gave the tag. */
   color: string;
   className?: string;
   size?: 'default' | 'small';

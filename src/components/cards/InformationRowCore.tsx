@@ -6,7 +6,7 @@ import styles from './InformationRowCore.module.css';
 type Props = {
   label: ReactNode;
   value?: ReactNode;
-  /** Of the value. */
+  /** The colour of the value. */
   color?: string;
   className?: string;
 };

@@ -6,7 +6,7 @@ import { ContactEntryRow } from './ContactEntryRow.tsx';
 type Props = {
   email?: string;
   onChange: (email: string) => void;
-  /** As the user reads it. */
+  /** The translated type, such as "Work". */
   type?: string;
   onSelectEmailType?: (type: string) => void;
   onRemoveEmail?: () => void;

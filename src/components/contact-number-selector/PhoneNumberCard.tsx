@@ -7,7 +7,7 @@ import { NameAndNumber } from '../name-and-number/NameAndNumber.tsx';
 import styles from './PhoneNumberCard.module.css';
 
 type Props = Pick<ContactPhoneOption, 'avatarProps' | 'contactFullName' | 'phoneNumber'> & {
-  /** Of the list: the arrow keys move between cards of the same name. */
+  /** The name of the radio group: the arrow keys move between cards of the same name. */
   name?: string;
   isSelected: boolean;
   onSelect: (phoneNumber: string) => void;

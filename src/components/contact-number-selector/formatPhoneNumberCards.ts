@@ -2,7 +2,7 @@ import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 
 type Options<Card> = {
   cards: Card[];
-  /** In which a number without "+" is read. */
+  /** The country assumed for a number without "+". */
   countryCode: string;
 };
 

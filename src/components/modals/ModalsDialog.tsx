@@ -9,7 +9,7 @@ import styles from './ModalsDialog.module.css';
 import type { ModalsDialogType } from './ModalsDialogType.ts';
 
 type Props = Omit<ComponentProps<typeof PopupVertical>, 'content' | 'children'> & {
-  /** Also the name of the drawing. */
+  /** The type also picks the drawing. */
   type: ModalsDialogType;
   title: string;
   content: ReactNode;

@@ -5,7 +5,7 @@ import styles from './SearchHighlightedText.module.css';
 type Props = {
   text: string;
   searchTerm?: string;
-  /** Of the highlighted pieces. */
+  /** The class of the highlighted pieces. */
   className?: string;
   /** Marks only where the term occurs; otherwise the caller knows that the whole text was found. */
   canPartiallyHighlight?: boolean;

@@ -6,7 +6,7 @@ import { SearchNoResultsIllustration } from './SearchNoResultsIllustration.tsx';
 import { SearchNoResultsType } from './SearchNoResultsType.ts';
 
 type Props = {
-  /** Of the list, for the case that its filter has emptied it. */
+  /** The kind of list, which picks the text for a list that its filter has emptied. */
   type?: SearchNoResultsType;
   searchString: string;
   className?: string;

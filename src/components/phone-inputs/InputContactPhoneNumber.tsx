@@ -16,7 +16,7 @@ export type InputContactPhoneNumberProps = {
   countryCode?: string;
   countryList?: Country[];
   onCountryChange?: (countryCode: string) => void;
-  /** As the user reads it. */
+  /** The translated type, such as "Mobile". */
   type?: string;
   onSelectPhoneType?: (type: string) => void;
   onRemovePhone?: () => void;

@@ -20,7 +20,7 @@ type Props = {
   isDisabled?: boolean;
   hasError?: boolean;
   className?: string;
-  /** Of the flag. */
+  /** The test id of the flag. */
   propTestId?: string;
   /** The number field. */
   children?: ReactNode;

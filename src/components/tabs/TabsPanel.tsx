@@ -6,7 +6,7 @@ import { useTabsArrowKeyNavigation } from './useTabsArrowKeyNavigation.ts';
 
 type Props = {
   children: ReactNode;
-  /** Of the trigger that shows it. */
+  /** The value of the trigger that shows this panel. */
   value: string;
   className?: string;
   /** For panels whose content has no use for the left and right arrow keys. */

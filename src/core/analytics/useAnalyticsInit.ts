@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
 import { analyticsService } from './service.ts';
 
-/** For the root of the program. */
+/** Call this hook once, at the root of the program. */
 export const useAnalyticsInit = () => useEffect(() => analyticsService.init(), []);

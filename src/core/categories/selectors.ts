@@ -78,7 +78,7 @@ const selectUsableCategories = createSelector(
   excludeKybBlockedCategories,
 );
 export const selectUnexpiredCategories = createSelector([selectUsableCategories], filterUnexpiredCategories);
-/** From which a call can go out. */
+/** The numbers from which the user can place a call. */
 export const selectCallableCategories = createSelector([selectUsableCategories], filterCallableCategories);
 /** From which a message can be written, if need be after switching them on. */
 export const selectMessagingCategories = createSelector([selectUnexpiredCategories], (categories) =>

@@ -3,7 +3,7 @@ import type { Category, CategoryColor, CategoryColorType, CategoryStatistics } f
 
 export type CategoriesState = {
   data: Record<string, Category>;
-  /** Until the first list has come. */
+  /** True until the first list has arrived. */
   isLoading: boolean;
   statistics: CategoryStatistics[];
   statuses: Record<'unsubscribeNumber' | 'fetchStatistics' | 'fetchCategoryColors', RequestStatus>;

@@ -50,7 +50,7 @@ const toDialableNumber = (number: string, normalNumber = '') =>
 
 export type ContactPhoneOption = {
   avatarProps: { imageSrc?: string; backgroundColor?: string; fullName: string };
-  /** With the type of the number. */
+  /** The name, followed by the type of the number. */
   contactFullName: string;
   phoneNumber: string;
   contactId?: string;

@@ -30,7 +30,7 @@ export const selectBlockedContacts = createSelector([selectSimpleContacts], (con
 export const selectCategoryContacts = (categoryId: string) =>
   createSelector([selectSimpleContacts], (contacts) => contacts.filter((contact) => contact.categoryId === categoryId));
 
-/** Who has this number. */
+/** Selects the contact who has this number. */
 export const selectContactByPhoneNumber = (phoneNumber: string | undefined) => (state: RootState) =>
   getContactFromPhoneNumberMap(phoneNumber, selectPhoneNumberContactMap(state), selectUserCountryIsoCode(state));
 export const selectContactsByPhoneNumbers = (phoneNumbers: string[] | undefined) =>

@@ -10,7 +10,7 @@ export const ContactSource = { ZELVO: 'ZELVO' } as const;
 export const UNKNOWN_CONTACT_NAME = 'Unknown';
 
 export type ContactPhone = {
-  /** As it was entered. */
+  /** The number as it was entered, not normalised. */
   number: string;
   /** Without spaces and "+". */
   normalNumber?: string;

@@ -4,7 +4,7 @@ import { type ApiBaseConfig, ApiClient } from './ApiClient.ts';
 export const createApiClient = (path: string, settings?: Partial<ApiBaseConfig>) =>
   new ApiClient(`${API_BASE_URL}/${path}`, settings);
 
-/** For the request cache alone. */
+/** Only the request cache uses this client. */
 export const rootApiClient = new ApiClient(API_BASE_URL);
 export const mobileApiClient = createApiClient('mobile');
 export const purchaseApiClient = createApiClient('mobile/purchase');

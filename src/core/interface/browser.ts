@@ -13,5 +13,5 @@ export const isTouchDevice = () => 'ontouchstart' in window || navigator.maxTouc
 export const isAudioWorkletSupported = () =>
   'AudioWorklet' in window && 'AudioWorkletNode' in window && 'AudioContext' in window;
 
-/** A page that was not loaded safely has none. */
+/** Browsers offer `mediaDevices` only in a secure context. */
 export const hasMediaDevices = () => 'mediaDevices' in navigator;

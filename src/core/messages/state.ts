@@ -196,7 +196,7 @@ function addByTime(state: MessagesState, threadId: string, messages: Message[]):
   return setMessages(state, threadId, [...given.values()].reduceRight(insertByTime, held));
 }
 
-/** Of messages with the same time, the one that came last counts as the newest. */
+/** If messages have the same time, the one that arrived last counts as the newest. */
 function insertByTime(messages: Message[], message: Message): Message[] {
   const index = messages.findIndex((held) => !isOlder(message, held));
   return messages.toSpliced(index === -1 ? messages.length : index, 0, message);

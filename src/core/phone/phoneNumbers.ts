@@ -28,7 +28,7 @@ export const normalizePhoneNumber = (phoneNumber = '') => phoneNumber.replace(/[
 
 const isHiddenByNetwork = (phoneNumber: string) => /[*•]/.test(phoneNumber);
 
-/** For the eye. Reads every number as international, so a national one like 0612345678 stays as it is. */
+/** Formats a number for display. It is read as international, so a national one like 0612345678 stays as it is. */
 export function formatPhoneNumber(phoneNumber = ''): string {
   if (!phoneNumber || isHiddenByNetwork(phoneNumber)) return phoneNumber;
   const parsed = parsePhoneNumber(`+${keepDigits(phoneNumber)}`);

@@ -144,7 +144,7 @@ export type ProspectPreviousOutcome = { id?: string; value?: CallOutcome; startT
 
 export type Prospect = {
   id: string;
-  /** As the service stores it, which may be with spaces. */
+  /** The number as the service stores it; it may contain spaces. */
   phoneNumber: string;
   firstName: string;
   lastName: string;

@@ -122,7 +122,7 @@ export class PushClient {
     this.#nextRenewalAt = 0;
   }
 
-  /** After a time without connection. */
+  /** Fetches the pushes that were missed while the connection was down. */
   #catchUp() {
     if (!this.#client) return;
     this.#subscribe();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppStore } from '../store/hooks.ts';
 import { PushClient } from './PushClient.ts';
 
-/** For the root of the program. */
+/** Call this hook once, at the root of the program. */
 export function usePushClient(): void {
   const store = useAppStore();
   useEffect(() => new PushClient(store).start(), [store]);

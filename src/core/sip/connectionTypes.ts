@@ -86,7 +86,7 @@ export type SipServers = {
 /** The SIP account of the call that is being connected. */
 export type SipConfig = SipServers & Pick<SipCredentials, 'sipUsername' | 'sipSecret'>;
 
-/** From what the user's SIP addresses are made. */
+/** The values from which the user's SIP addresses are built. */
 export type SipConnectData = { idUser: string; idCategory: string; ipAddress: string };
 
 /** The call that is being connected. One of the halves is filled. */

@@ -7,5 +7,5 @@ const OVER: readonly CallWebRTCStatus[] = [
   CallWebRTCStatus.TERMINATED,
 ];
 
-/** Nothing can be asked of such a call any more: its session is gone. */
+/** A call that is over has no session, and takes no more requests. */
 export const isCallOver = ({ statuses }: Pick<SipCall, 'statuses'>): boolean => OVER.includes(statuses.webRTC);

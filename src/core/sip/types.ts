@@ -53,7 +53,7 @@ export const CallMuteStatus = {
   MUTE: 'mute',
   MUTED: 'muted',
   FAILED: 'failed',
-  /** By the operating system. */
+  /** The operating system has muted the microphone. */
   OS_MUTED: 'os_muted',
 } as const;
 export type CallMuteStatus = (typeof CallMuteStatus)[keyof typeof CallMuteStatus];
@@ -102,7 +102,7 @@ export type CallMetaData = { isPowerDialer?: boolean; transferType?: CallTransfe
 export type SipCall = {
   /** Each is empty until it is known. */
   ids: {
-    /** Of an outgoing call while it is being prepared. */
+    /** The id of an outgoing call while it is being prepared. */
     initialising: string;
     /** The service's id of the call. */
     callIdentifier: string;

@@ -48,7 +48,7 @@ function showFailure(error: unknown, message: MessageId) {
 const findLeg = (calls: readonly SipCall[], { transferCallId }: Transfer) =>
   transferCallId ? calls.find(({ ids }) => ids.callTransfer === transferCallId) : undefined;
 
-/** Nothing once the transfer is over in our records. */
+/** Returns `undefined` once our records show the transfer as over. */
 function findTransfer(state: RootState, calls: readonly SipCall[], transfer: Transfer) {
   const leg = findLeg(calls, transfer);
   const waitingParty = leg && selectTransferableCall(leg.ids.callIdentifier)(state);

@@ -18,7 +18,7 @@ import { ModalsCallQualitySurveyActions } from './survey/ModalsCallQualitySurvey
 import { ModalsCallQualitySurveyGiveRating } from './survey/ModalsCallQualitySurveyGiveRating.tsx';
 import { ModalsCallQualitySurveyGiveReason } from './survey/ModalsCallQualitySurveyGiveReason.tsx';
 
-/** With more stars than these nothing was wrong. */
+/** A higher rating is not followed by the question of what went wrong. */
 const HIGHEST_RATING_WITH_REASONS = 3;
 
 /** Asks how the last call sounded. */

@@ -87,7 +87,7 @@ const createSchedule = (
   }),
 });
 
-/** Whatever the time is, the workshop in London is open just now, and the emergency line has its day off. */
+/** At any time of day, the workshop in London is open just now, and the emergency line has its day off. */
 export const createSchedules = (): Record<string, StoredSchedule> => ({
   'category-3': createSchedule('Europe/London', (day, isToday) => {
     if (isToday) return { from: '00:00', until: '23:59' };

@@ -18,5 +18,5 @@ export const COUNTRIES: Country[] = [
   { code: 'US', name: 'United States', phoneCode: '1' },
 ];
 
-/** Where numbers can be had. */
+/** The countries in which numbers are sold. */
 export const NUMBER_COUNTRIES = COUNTRIES.filter(({ code }) => ['BE', 'CA', 'FR', 'GB', 'US'].includes(code));

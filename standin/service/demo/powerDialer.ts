@@ -111,7 +111,7 @@ function adoptPastCalls(campaignId: string, callLogs: CallLog[]): StoredProspect
 
 const PEOPLE = ['Léonie Marchevaux', 'Rufus Hallowmere', 'Sixtine Orlhac', 'Edgar Pommerol', 'Maren Voskuijlen'];
 
-/** Of whom the first `called` are completed. The second phone answers for all of them. */
+/** The first `called` prospects are completed. The second phone answers for all of them. */
 const createProspects = (campaignId: string, count: number, called: number): StoredProspect[] =>
   Array.from({ length: count }, (_, index) => {
     const [firstName, lastName] = PEOPLE[index % PEOPLE.length]?.split(' ') ?? [];

@@ -93,7 +93,7 @@ export const createEvaluation = (): CallEvaluationResult => ({
 /** All that the service has made of a recording. */
 export interface Transcript {
   transcription: CallRecordingTranscription;
-  /** As the machine wrote it. */
+  /** The transcription before any edit. */
   source: CallRecordingTranscription;
   rating?: CallTranscriptionAnswer['rating'];
   evaluation?: CallEvaluationResult;

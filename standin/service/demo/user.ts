@@ -2,7 +2,7 @@ import type { AnnouncementType } from '#core/user/announcementsApi.ts';
 import type { ListedDevice } from '#core/user/multi-device/types.ts';
 import type { UserData } from '#core/user/types.ts';
 
-/** Of a joinery with a workshop in London. */
+/** The user works at a joinery with a workshop in London. */
 export const createUser = (accountPlace: number) =>
   ({
     userId: `user-${accountPlace + 1}`,

@@ -7,7 +7,7 @@ export interface TestPhone {
   tone: number;
   call: (number: string) => Promise<void>;
   answer: () => Promise<void>;
-  /** Also declines. */
+  /** Ends the call, or declines it while it rings. */
   hangUp: () => Promise<void>;
   /** Waits until the phone hears this tone. */
   hears: (tone: number) => Promise<void>;

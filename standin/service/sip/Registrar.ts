@@ -6,7 +6,7 @@ import type { ReceivedRequest, SipConnection } from './SipConnection.ts';
 /** Where a user can be called. */
 export interface Binding {
   connection: SipConnection;
-  /** As the phone wrote it, with its parameters. */
+  /** The Contact header as the phone wrote it, with its parameters. */
   contact: string;
   expiresAt: number;
 }

@@ -76,7 +76,7 @@ export class SipConnection {
     if (this.#socket.readyState !== this.#socket.OPEN) this.#end(key, 480);
   }
 
-  /** For the one request that gets no answer. */
+  /** Sends an ACK, the one request that gets no response. */
   acknowledge(request: SipRequest): void {
     this.#write(request);
   }

@@ -11,7 +11,7 @@ const ARRIVAL_MS = 20_000;
 /** Who takes part in a call, on one side. */
 export interface Party {
   number: string;
-  /** As whom the phone of this party registers. */
+  /** The SIP user that this party's phone registers as. */
   sipUser: string;
   /** Its program connects only when it is told of a call. */
   isOnItsWay: boolean;

@@ -5,7 +5,7 @@ import type { SipHeader } from './message.ts';
 interface Parts {
   /** Our user, who hands the call on. */
   user: Leg;
-  /** With whom they speak. */
+  /** The party that the user is speaking with. */
   other: Leg;
   /** Our user speaks first with the one who is to take over. Otherwise they leave at once. */
   isWarm: boolean;

@@ -9,7 +9,7 @@ import type { ReceivedRequest } from './SipConnection.ts';
 import type { Party } from './Switchboard.ts';
 
 export interface CallParty extends Party {
-  /** Of a user of ours. */
+  /** The line is set only if the party is a user of ours. */
   line?: { account: Account; categoryId: string };
 }
 

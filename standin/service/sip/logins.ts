@@ -22,7 +22,7 @@ export class Logins {
     return ['WWW-Authenticate', `Digest realm="${REALM}", nonce="${this.#nonce}", algorithm=MD5, qop="auth"`];
   }
 
-  /** As whom the sender of this request may register; nobody when the proof is missing or wrong. */
+  /** Returns the SIP user that the sender may register as, or `undefined` if the proof is missing or wrong. */
   findUser(request: SipRequest): string | undefined {
     const proof = readProof(getHeader(request, 'Authorization'));
     const login = this.#logins.get(proof.username ?? '');

@@ -17,7 +17,7 @@ type Props = {
   ref?: Ref<HTMLDivElement>;
 };
 
-/** From row to row. The field above the list lets the user into it. */
+/** Moves the focus with the arrow keys. The input above focuses the first row. */
 function moveFocus(event: KeyboardEvent): void {
   const row = document.activeElement;
   const next = { ArrowDown: row?.nextElementSibling, ArrowUp: row?.previousElementSibling }[event.key];

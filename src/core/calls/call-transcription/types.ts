@@ -10,7 +10,7 @@ export type TranscriptionActionItem = {
 /** What one speaker said without a break. */
 export type DiarizationSegment = {
   id: string;
-  /** From 1. */
+  /** Speakers are counted from 1. */
   speakerIndex: number;
   /** From the start of the recording, as `00:01:23`. */
   startTime: string;

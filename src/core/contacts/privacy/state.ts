@@ -1,7 +1,7 @@
 import { RequestStatus } from '../../store/requestStatus.ts';
 
 export type PrivacyState = {
-  /** As the service writes them. */
+  /** The numbers are in the service's own format. */
   blockedNumbers: string[];
   statuses: Record<'fetchBlockedNumbers' | 'blockNumber' | 'unblockNumber', RequestStatus>;
 };

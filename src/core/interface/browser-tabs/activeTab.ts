@@ -1,7 +1,7 @@
 import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
 import { generateRandomId } from '../../ids.ts';
 
-/** Of several open windows, the one that took the mark last rings and notifies. */
+/** Marks this window as the one that rings and notifies. The last window to do so wins. */
 export function markTabActive(): void {
   const mark = generateRandomId();
   localStorage.setItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID, mark);

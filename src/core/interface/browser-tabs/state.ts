@@ -1,4 +1,4 @@
-/** Of several open windows, only the active one rings and notifies. */
+/** Only the active window rings and notifies when several are open. */
 export type BrowserTabsState = { isActiveTab: boolean };
 
 export type BrowserTabsAction = { type: 'BROWSER_TABS_SET_IS_CURRENT_ACTIVE'; isActive: boolean };

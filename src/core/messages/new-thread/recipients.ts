@@ -7,7 +7,7 @@ import { arePhoneNumbersEqual, DEFAULT_REGION, parsePhoneNumber } from '../../ph
 import type { Recipient } from './types.ts';
 
 type RecipientSource = {
-  /** As it was typed or picked. */
+  /** The number as it was typed or picked, not normalised. */
   phoneNumber: string;
   contactId?: string;
   contacts: SimpleContact[];

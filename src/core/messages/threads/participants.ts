@@ -12,7 +12,7 @@ export function getThreadRemoteNumbers(thread: Thread | false): string[] {
   return [thread.incoming ? thread.sourcePhoneNumber : thread.targetPhoneNumber];
 }
 
-/** For the eye. Memoised: formatting is slow, and each search and each change of a contact asks again. */
+/** Formats the numbers for display. Memoised: formatting is slow, and every search and contact change asks again. */
 export const formatThreadRemoteNumbers = weakMapMemoize((thread: Thread | false) =>
   getThreadRemoteNumbers(thread).map((phoneNumber) => formatPhoneNumber(phoneNumber)),
 );

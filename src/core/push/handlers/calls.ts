@@ -37,7 +37,7 @@ const noteDeniedMicrophone = (): AppThunk => (_dispatch, _getState, services) =>
   });
 };
 
-/** Of several open windows, only the active one takes the call. */
+/** Only the active window takes the call when several are open. */
 export const pubNubMessageHandlerVoipIncomingCall = (payload: unknown): AppThunk<Promise<void>> => {
   const push = readPayload(readIncomingCallPush, payload);
   const { incomingCallId = '', transactionId = '' } = push;

@@ -31,6 +31,6 @@ export const pubNubMessageHandlerCreditsApplied = (payload: unknown) => {
   return applyCreditsBalanceUpdate(Math.trunc(totalCredits), expirationDate);
 };
 
-/** Of all notifications only this one concerns the program. */
+/** Handles the one kind of notification that concerns this program: the credits have run out. */
 export const pubNubMessageHandlerOutOfCredits = (payload: unknown) =>
   String(payload).includes('insufficient credits') ? handleOutOfCredits() : undefined;

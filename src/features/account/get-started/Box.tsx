@@ -9,7 +9,7 @@ type Props = {
   title: string;
   description: string;
   onClick: () => void;
-  /** Of no use on a phone. */
+  /** Hides the box on a phone. */
   hiddenMobile?: boolean;
   disabled?: boolean;
   tooltipText?: string;

@@ -30,7 +30,7 @@ export function PasswordRecoveryRequestRecovery() {
 
   useEffect(() => {
     if (status !== RequestStatus.FAILED) return;
-    // Not the one of the component, which a change of the language would bring anew, and the toast with it.
+    // Not `useIntl()`: a change of language would run this effect again and repeat the toast.
     const { formatMessage } = getIntl();
     showErrorToast({
       heading: formatMessage({ id: 'Pages.PasswordRecovery.Errors.request_error_title' }),

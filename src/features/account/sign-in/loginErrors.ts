@@ -16,7 +16,7 @@ const MESSAGE_IDS: Partial<Record<string, MessageId>> = {
 /** Who has an account on another of the service's sites. */
 export const WRONG_CLIENT_CODES: string[] = [USER.USER_B2C_LOGIN_B2B, USER.USER_B2B_LOGIN_B2C];
 
-/** Nothing that went wrong: the user only has to go on elsewhere, or to begin again. */
+/** These codes are warnings, not errors: the user only has to go on elsewhere, or begin again. */
 const WARNING_CODES = [...WRONG_CLIENT_CODES, MFA.SESSION_INVALID];
 
 /** The text above the login form, for the failures that have one. */

@@ -3,9 +3,9 @@ import { keepDigits } from '#core/text.ts';
 
 export type TypedNumber = {
   text: string;
-  /** In which a number without "+" is read. */
+  /** The country assumed for a number without "+". */
   countryCode: string;
-  /** Of the contact whose number was chosen; any change of it takes the name away. */
+  /** The name of the contact whose number was chosen. Editing the number clears it. */
   contactName?: string;
 };
 

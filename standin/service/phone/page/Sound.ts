@@ -32,7 +32,7 @@ export class Sound {
     addEventListener('pointerdown', () => void this.#context.resume());
   }
 
-  /** For one call, which may silence it. */
+  /** Each call gets its own stream, since a call may mute it. */
   createTone(): MediaStream {
     return this.#tone.stream.clone();
   }

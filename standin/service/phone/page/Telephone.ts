@@ -9,7 +9,7 @@ export interface PhoneState {
   call?: { party: string; step: 'calling' | 'ringing' | 'called' | 'talking'; isHeld: boolean };
   /** How the last call ended. */
   outcome: string;
-  /** Of the dial pad at the other end. */
+  /** The keys that the other end has pressed on its dial pad. */
   keys: string;
   /** What the other end has told besides the sound. */
   notes: string[];
@@ -29,7 +29,7 @@ export class Telephone {
   readonly tone: number;
   readonly sound: Sound;
   readonly #answersItself: boolean;
-  /** Of the local service. */
+  /** The origin of the local service. */
   readonly #origin: string;
   readonly #listeners = new Set<() => void>();
   #agent?: UA;

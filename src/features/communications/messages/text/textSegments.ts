@@ -28,7 +28,7 @@ function linkifyText(text: string): TextSegment[] {
   return [...segments, { text: text.slice(end) }].filter((segment) => segment.text);
 }
 
-/** Of two verdicts on one address, the worse holds. */
+/** If an address has two verdicts, the worse one holds. */
 function collectVerdicts(linkSafetyResults?: LinkSafetyResults): Map<string, Verdict> {
   const verdicts = new Map<string, Verdict>();
   for (const { url, status } of linkSafetyResults?.results ?? []) {

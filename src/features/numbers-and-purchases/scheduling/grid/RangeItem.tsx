@@ -8,7 +8,7 @@ import { useMouseHold } from './useMouseHold.ts';
 
 /** A shorter press is a click, which deletes the range. */
 const HOLD_DELAY_MS = 200;
-/** As high as the handles in the style file. */
+/** This must match the height of the handles in the style sheet. */
 const HANDLE_HEIGHT = 5;
 
 type Props = {

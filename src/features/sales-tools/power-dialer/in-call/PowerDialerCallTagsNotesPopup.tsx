@@ -10,7 +10,7 @@ import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { useCallTagsAndNotes } from '../useCallTagsAndNotes.ts';
 import styles from './inCall.module.css';
 
-/** Nothing is sent from here: tags and note travel with the wrap-up. "Save" and "Cancel" both keep what was typed. */
+/** This popup sends no request: tags and note go with the wrap-up. "Save" and "Cancel" both keep what was typed. */
 export function PowerDialerCallTagsNotesPopup({ call }: { call: SipCall }) {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
