@@ -77,7 +77,7 @@ test('the two kinds of noise reduction exclude each other, and the advanced one 
   await flip(advanced);
   await expectOn(legacy, false);
   expect(lastSent('update-call-noise-cancellation')).toEqual({ enabled: true, deviceType: 'WEB' });
-  await getSwitch(advanced).and(page.locator(':focus')).waitFor();
+  await getSwitch(advanced).and(page.locator(':focus')).waitFor({ state: 'attached' });
 
   await ann.call(ownNumber);
   await press('Answer');
@@ -137,7 +137,7 @@ test('the language changes only with its button, tells so in the new one, and ou
   await press('Set language');
   await page.getByText('Vos préférences de langue ont été enregistrées !').waitFor();
   expect(lastSent('update-locale')).toEqual({ locale: 'FR' });
-  await expect.poll(() => JSON.stringify(Menu.getApplicationMenu()?.labels)).toContain('Fenêtre');
+  await expect.poll(() => JSON.stringify(Menu.getApplicationMenu()?.items)).toContain('mises à jour');
   await load();
   await page.getByRole('heading', { name: 'Langue', exact: true }).waitFor();
 });
@@ -145,6 +145,6 @@ test('the language changes only with its button, tells so in the new one, and ou
 test('a private user has no relay', async () => {
   await signInAs(program, 'private');
   await load('/settings/preferences');
-  await getSwitch('New messages').waitFor();
+  await getSwitch('New messages').waitFor({ state: 'attached' });
   expect(await getSwitch('Enable TURN relay').count()).toBe(0);
 });

@@ -23,6 +23,11 @@ const getSteps = () => service.received.flatMap(({ name }) => /mfa\/method\/(cre
 const isFocusIn = (selector: string) =>
   page.evaluate((selector) => Boolean(document.activeElement?.closest(selector)), selector);
 
+async function enterCode(code: string) {
+  while (await codeField.inputValue()) await codeField.press('Backspace');
+  await codeField.pressSequentially(code);
+}
+
 async function expectAccessible() {
   await page.evaluate(axe.source);
   const { violations } = await page.evaluate(() => (globalThis as unknown as { axe: typeof axe }).axe.run('main'));
@@ -32,14 +37,14 @@ async function expectAccessible() {
 test('the second factor is turned on with the e-mailed code, and the dialog stays until the backup codes show', async () => {
   await load('/settings/security');
   await press('Set up two-factor authentication');
-  await codeField.fill('00000');
+  await enterCode('00000');
   expect(await button('Verify code').isDisabled()).toBe(true);
-  await codeField.fill('000000');
+  await enterCode('000000');
   await press('Verify code');
   await see('The code is invalid');
   expect([getSteps(), await codeField.inputValue()]).toEqual([['create', 'send'], '000000']);
 
-  await codeField.fill(account.secondFactor.code);
+  await enterCode(account.secondFactor.code);
   const verification = service.interruptions.holdNext(`${METHOD}/verify`);
   await press('Verify code');
   await verification.arrived;
@@ -80,7 +85,7 @@ test('turning it off sends one code, also over a reopening; a new set-up then st
   await press('Cancel');
   expect(await emailSwitch.isChecked()).toBe(true);
   await emailSwitch.press('Space');
-  await codeField.fill(account.secondFactor.code);
+  await enterCode(account.secondFactor.code);
   await press('Disable method');
   await see('Two-factor authentication is disabled.');
   expect(getSteps()).toEqual(['send']);
@@ -111,6 +116,7 @@ test('a wrong password is told under its field and keeps all three; the right on
 });
 
 test('the address of the devices opens at their list, which a user without Premium has not', async () => {
+  await load('/calls');
   await load('/settings/security#multi-device-management');
   const phone = page.getByText('Téléphone de Camille');
   await expect.poll(() => phone.evaluate((row) => row.getBoundingClientRect().top < innerHeight)).toBe(true);

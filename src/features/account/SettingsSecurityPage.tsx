@@ -6,6 +6,7 @@ import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { MultiDeviceListCore } from './settings/devices/MultiDeviceListCore.tsx';
 import { MultiDeviceListType } from './settings/devices/useMultiDeviceListDevices.ts';
 import { SettingsSection } from './settings/SettingsSection.tsx';
+import styles from './settings/section.module.css';
 import { SecuritySectionAnchor } from './settings/security/SecuritySectionAnchor.ts';
 import { SettingsSecurityMFA } from './settings/security/SettingsSecurityMFA.tsx';
 import { SettingsSecurityPassword } from './settings/security/SettingsSecurityPassword.tsx';
@@ -28,9 +29,10 @@ function SettingsSecurityMultiDevice() {
     { maxConnectedDevices: MULTI_DEVICE_CONSTANTS.MAX_CONNECTED_DEVICES },
   );
   const title = (
-    <>
-      <FormattedMessage id="Settings.MultiDeviceManagement.title" /> <InfoHint text={hint} placement="right" />
-    </>
+    <span className={styles.titleWithHint}>
+      <FormattedMessage id="Settings.MultiDeviceManagement.title" />
+      <InfoHint text={hint} placement="right" />
+    </span>
   );
 
   return (
