@@ -1,9 +1,9 @@
 import { shell, type WebContents } from 'electron';
 
-export const isWebAddress = (text: string): boolean => text.startsWith('http://') || text.startsWith('https://');
+const isWebAddress = (text: string): boolean => text.startsWith('http://') || text.startsWith('https://');
 
 /** Opens an address in the system's browser. */
-export function openExternalLink(address: string): void {
+function openExternalLink(address: string): void {
   shell.openExternal(address).catch(() => {});
 }
 

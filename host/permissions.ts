@@ -4,7 +4,7 @@ import { isOwnAddress } from './ownAddress.ts';
 const GRANTED_PERMISSIONS = ['media', 'mediaKeySystem', 'notifications', 'clipboard-read', 'clipboard-sanitized-write'];
 
 /** Linux has no switch for the microphone. */
-export function hasMicrophoneAccess(): boolean {
+function hasMicrophoneAccess(): boolean {
   if (process.platform !== 'darwin' && process.platform !== 'win32') return true;
   return !['denied', 'restricted'].includes(systemPreferences.getMediaAccessStatus('microphone'));
 }

@@ -30,7 +30,7 @@ function buildTrayMenu(): Menu {
 }
 
 /** The picture in the size of a tray, for common and for dense screens. */
-export function createTrayImage(): NativeImage {
+function createTrayImage(): NativeImage {
   const picture = nativeImage.createFromBuffer(Buffer.from(TRAY_IMAGE, 'base64'));
   if (picture.isEmpty()) return picture;
   const image = nativeImage.createEmpty();

@@ -1,4 +1,4 @@
-export const ClientEnvironment = { STAGE: 'STAGE', DEV: 'DEV', PROD: 'PROD' } as const;
+const ClientEnvironment = { STAGE: 'STAGE', DEV: 'DEV', PROD: 'PROD' } as const;
 type ClientEnvironment = (typeof ClientEnvironment)[keyof typeof ClientEnvironment];
 
 /** Published for the scripts of the page; the program itself reads none of it. */

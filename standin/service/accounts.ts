@@ -59,7 +59,7 @@ export function createDemoAccount(
     billing: createBilling(origin, categories),
 
     contacts,
-    blockedNumbers: [SPAM_NUMBER.replace('+', ''), ...BLOCKED_NUMBERS],
+    blockedNumbers: [SPAM_NUMBER, ...BLOCKED_NUMBERS],
     integrations: createIntegrations(origin),
 
     callLogs,

@@ -9,7 +9,7 @@ export const matchesName = (name: string, request: string) =>
   name.endsWith('/*') ? request.startsWith(name.slice(0, -1)) : request === name;
 
 /** What every handler finds around its request. */
-export interface AnonymousContext {
+interface AnonymousContext {
   service: ServiceState;
   url: URL;
   headers: IncomingHttpHeaders;

@@ -27,7 +27,7 @@ export const POWER_DIALER_ROUTES: RouteObject[] = [
 ];
 
 /** Pages of the settings that every user has. */
-export const SETTINGS_ROUTES: RouteObject[] = [
+const SETTINGS_ROUTES: RouteObject[] = [
   {
     path: AppRoute.SETTINGS_ACCOUNT,
     Component: lazyWithFallback(() => import('#features/account/AccountSettingsPage.tsx')),
@@ -51,7 +51,7 @@ export const SETTINGS_ROUTES: RouteObject[] = [
 ];
 
 /** Pages of the settings that only consumers have. */
-export const BILLING_ROUTES: RouteObject[] = [
+const BILLING_ROUTES: RouteObject[] = [
   {
     path: AppRoute.SETTINGS_BILLING,
     Component: lazyWithFallback(() => import('#features/numbers-and-purchases/SettingsBillingPage.tsx')),
@@ -59,7 +59,7 @@ export const BILLING_ROUTES: RouteObject[] = [
 ];
 
 /** Pages of the settings that only the largest business plan has. */
-export const PLAYBOOK_ROUTES: RouteObject[] = [
+const PLAYBOOK_ROUTES: RouteObject[] = [
   {
     path: AppRoute.SETTINGS_PLAYBOOK,
     Component: lazyWithFallback(() => import('#features/sales-tools/SettingsPlaybooks.tsx')),

@@ -13,7 +13,7 @@ import { useMediaConstraints } from '../audio/useMediaConstraints.ts';
 type Originator = typeof CallOriginator.LOCAL | typeof CallOriginator.REMOTE;
 
 /** Opens the microphone and closes it at once. Fails when it cannot be had. */
-export async function probeMediaPermission(constraints: MediaStreamConstraints): Promise<true> {
+async function probeMediaPermission(constraints: MediaStreamConstraints): Promise<true> {
   const stream = await navigator.mediaDevices.getUserMedia(constraints);
   if (!stream) throw new Error('Dev Error: User Media Permission Denied!');
   for (const track of stream.getTracks()) track.stop();

@@ -44,7 +44,7 @@ export const createEmptyCallStatistics = (): CallQualityReport => ({
 });
 
 /** One way, while the statistics only know the way there and back. */
-export const estimateLatency = (rtt: number, jitter: number): number => rtt / 2 + jitter;
+const estimateLatency = (rtt: number, jitter: number): number => rtt / 2 + jitter;
 
 function getPacketLoss({ packetLoss, packetsLost = 0, packetsReceived = 0 }: StatisticsEntry): number {
   if (packetLoss !== undefined) return packetLoss;

@@ -18,7 +18,7 @@ const CODECS: Partial<Record<string, typeof OTHER_CODEC>> = {
 export const truncateToTwoDecimals = (value: number): number =>
   Number.isNaN(value) ? 0 : Math.floor(value * 100) / 100;
 
-export const clampMos = (score: number): number => truncateToTwoDecimals(Math.min(Math.max(score, 1), SCORE_MAX));
+const clampMos = (score: number): number => truncateToTwoDecimals(Math.min(Math.max(score, 1), SCORE_MAX));
 
 function getDelayImpairment(latency: number): number {
   if (latency <= 100) return 0;

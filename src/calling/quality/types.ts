@@ -17,7 +17,7 @@ export type CallQualityReport = {
   mos?: number;
 };
 
-export type CallQualityResults = {
+type CallQualityResults = {
   report: CallQualityReport | undefined;
   detectedNetworkChange: boolean;
   /** The score is 0 when there was none. */

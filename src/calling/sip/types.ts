@@ -49,7 +49,7 @@ export type UserAgent = {
   call: (target: string, options: MediaOptions & { displayName: string; extraHeaders: string[] }) => void;
 };
 
-export type MediaOptions = {
+type MediaOptions = {
   mediaConstraints: MediaStreamConstraints;
   /** Whoever gives the stream also stops it. */
   mediaStream: MediaStream;

@@ -36,7 +36,7 @@ const PAGE_TEMPLATES = new Map<string, AnalyticsPage>([
   [AppRoute.PURCHASE_PREMIUM_UPGRADE, AnalyticsPage.PREMIUM_UPGRADE],
 ]);
 
-export const getAnalyticsPageTemplate = (pathname: string): AnalyticsPage | undefined => PAGE_TEMPLATES.get(pathname);
+const getAnalyticsPageTemplate = (pathname: string): AnalyticsPage | undefined => PAGE_TEMPLATES.get(pathname);
 
 /** Mobile, tablet or desktop, by the room that the window has. */
 export function getDeviceClass(): 'm' | 't' | 'd' {

@@ -1,6 +1,6 @@
 const CURRENCY_SYMBOLS: Record<string, string> = { eur: '€', gbp: '£', usd: '$' };
 
-export const getCurrencySymbol = (currencyCode: string) => CURRENCY_SYMBOLS[currencyCode.toLowerCase()] ?? '€';
+const getCurrencySymbol = (currencyCode: string) => CURRENCY_SYMBOLS[currencyCode.toLowerCase()] ?? '€';
 
 /** `9,50€`: always two decimals, and no space before the symbol. */
 export function formatPrice({

@@ -17,13 +17,13 @@ function removeSavedDraft<Draft>(key: string, callId: string, saved: Draft): voi
 
 const { CALL_TAGS, CALL_NOTES } = SESSION_STORAGE_KEYS;
 
-export const readCallTagsDrafts = () => readDrafts<string[]>(CALL_TAGS);
+const readCallTagsDrafts = () => readDrafts<string[]>(CALL_TAGS);
 export const getCallTagsDraft = (callId: string) => readCallTagsDrafts()?.[callId];
 export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: string[] }) =>
   saveDraft(CALL_TAGS, callId, tags);
 export const removeCallTagsDraft = (callId: string, saved: string[]) => removeSavedDraft(CALL_TAGS, callId, saved);
 
-export const readCallNotesDrafts = () => readDrafts<string>(CALL_NOTES);
+const readCallNotesDrafts = () => readDrafts<string>(CALL_NOTES);
 export const getCallNotesDraft = (callId: string) => readCallNotesDrafts()?.[callId] || undefined;
 export const saveCallNotesDraft = ({ callId, notes }: { callId: string; notes: string }) =>
   saveDraft(CALL_NOTES, callId, notes);

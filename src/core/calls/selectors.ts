@@ -8,7 +8,7 @@ import { isMissedCall } from './callOutcome.ts';
 
 export const selectCallLogsState = (state: RootState) => state.callLogs;
 export const selectCallLogs = (state: RootState) => selectCallLogsState(state).data;
-export const selectCallLogsSearchString = (state: RootState) => selectCallLogsState(state).searchString;
+const selectCallLogsSearchString = (state: RootState) => selectCallLogsState(state).searchString;
 export const selectUnseenCallsCount = (state: RootState) => selectCallLogsState(state).countUnseenCalls;
 export const selectAllCallLogsLoaded = (state: RootState) => selectCallLogsState(state).allLoaded;
 
@@ -18,7 +18,7 @@ export const selectSaveCallNoteStatus = (state: RootState) => selectCallLogsStat
 export const selectSaveCallNoteFromCallingFlowStatus = (state: RootState) =>
   selectCallLogsStatuses(state).saveCallNoteFromCallingFlow;
 
-export const selectSavedNotesByCallIds = (state: RootState) => selectCallLogsState(state).savedNotesByCallIds;
+const selectSavedNotesByCallIds = (state: RootState) => selectCallLogsState(state).savedNotesByCallIds;
 export const selectSavedNoteByCallId = (state: RootState, callId: string) =>
   selectSavedNotesByCallIds(state)?.[callId] ?? '';
 

@@ -14,7 +14,7 @@ export const isCategoryExpired = (category: MaybeCategory): boolean =>
 export const isCategorySmsUnsupported = (category: MaybeCategory): boolean =>
   category?.virtualPhoneNumber.smsSupported !== true;
 
-export const isCategoryCallsEnabled = (category: MaybeCategory): boolean => category?.callEnabled ?? false;
+const isCategoryCallsEnabled = (category: MaybeCategory): boolean => category?.callEnabled ?? false;
 
 /** Switched off by the user, who can switch it on again. */
 export const isCategoryCallsDisabled = (category: MaybeCategory): boolean =>
@@ -33,7 +33,7 @@ export const filterVisibleCategories = (categories: Category[] = []): Category[]
 export const filterUnexpiredCategories = (categories: Category[]): Category[] =>
   categories.filter((category) => !isCategoryExpired(category));
 
-export const filterActiveUnexpiredCategories = (categories: Category[]): Category[] =>
+const filterActiveUnexpiredCategories = (categories: Category[]): Category[] =>
   filterUnexpiredCategories(categories).filter(({ active }) => active);
 
 export const filterCallableCategories = (categories: Category[]): Category[] =>

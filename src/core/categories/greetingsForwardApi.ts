@@ -7,7 +7,7 @@ type ForwardList = { content?: Forward[] };
 
 const readForwardList = recordOf<ForwardList>({ content: listOf(recordOf<Forward>({ phoneNumber: asText })) });
 
-export const greetingsForwardApi = api.injectEndpoints({
+const greetingsForwardApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** The numbers whose callers are forwarded by a greeting. */
     getGreetingsForwardList: build.query<ForwardList, void>({

@@ -4,7 +4,7 @@ import { type KycCountry, KycStep, kycApi } from './kycApi.ts';
 
 const selectKycAnswer = kycApi.endpoints.getKycStatusData.select();
 
-export const selectKycStatus = (state: RootState) => selectKycAnswer(state).data;
+const selectKycStatus = (state: RootState) => selectKycAnswer(state).data;
 export const selectKycStatusDescription = (state: RootState) => selectKycStatus(state)?.description;
 
 const NO_COUNTRIES: KycCountry[] = [];
@@ -15,7 +15,7 @@ export const selectKycAddressValidationCountry = (state: RootState) =>
 export const selectNeedsKycAddressValidation = (state: RootState) =>
   selectKycAddressValidationCountry(state) !== undefined;
 
-export const selectKycFinishStepCountries = createSelector([selectCountriesToValidate], (countries) =>
+const selectKycFinishStepCountries = createSelector([selectCountriesToValidate], (countries) =>
   countries.filter(({ nextStep }) => nextStep === KycStep.FINISH_STEP),
 );
 /** The countries in which the business is not verified yet. */

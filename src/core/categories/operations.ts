@@ -19,7 +19,7 @@ import { buildCategoryTogglePayload } from './switches.ts';
 import { type Category, type CategoryColor, CategorySwitchTarget } from './types.ts';
 
 /** Never fails: without the table the numbers keep the colours that they came with. */
-export const loadCategoryColors =
+const loadCategoryColors =
   (): AppThunk<Promise<CategoryColor[] | undefined>> =>
   async (dispatch, _getState, { categoriesService }) => {
     dispatch(setFetchCategoryColorsStatus(RequestStatus.LOADING));

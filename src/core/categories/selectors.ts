@@ -35,8 +35,8 @@ export const selectCategoryByPhoneNumber = (phoneNumber: string) =>
     categoryByPhoneNumber: categories.find((category) => getCategoryPhoneNumber(category) === phoneNumber),
   }));
 
-export const selectCategoryColors = (state: RootState) => state.categories.categoryColors;
-export const selectAvailableColorTypes = (state: RootState) => state.categories.availableColorTypes;
+const selectCategoryColors = (state: RootState) => state.categories.categoryColors;
+const selectAvailableColorTypes = (state: RootState) => state.categories.availableColorTypes;
 /** What the colour picker offers. */
 export const selectAvailableCategoryColors = createSelector(
   [selectCategoryColors, selectAvailableColorTypes],

@@ -23,7 +23,7 @@ const prepareContactFormForSave = ({ imageUrl, phones, emails, ...contact }: Con
   });
 
 /** Gives the contact this photo, and an address under which this machine shows it until the contacts load again. */
-export const uploadContactImage =
+const uploadContactImage =
   ({ contactId, file }: { contactId: string; file: File }): AppThunk<Promise<{ objectUrl: string }>> =>
   async (_dispatch, _getState, { contactsService }) => {
     if (file.size === 0) throw new Error('File is empty or corrupted');
@@ -57,7 +57,7 @@ const savePhoto =
   };
 
 /** Whoever is saved as a contact is meant to get through. */
-export const unblockContactNumbers =
+const unblockContactNumbers =
   ({ contactPhoneNumbers = [] }: { contactPhoneNumbers?: ContactPhone[] }): AppThunk =>
   (dispatch, getState) => {
     const blockedNumbers = selectBlockedNumbers(getState());
@@ -66,7 +66,7 @@ export const unblockContactNumbers =
     }
   };
 
-export const addContactAndSelect =
+const addContactAndSelect =
   (contact: SimpleContact & { id: string }): AppThunk =>
   (dispatch) => {
     dispatch(addSimpleContact(contact));

@@ -13,7 +13,7 @@ declare global {
   var userpilotSettings: { token: string } | undefined;
 }
 
-export const UserpilotPlatform = { DESKTOP: 'desktop', WEB: 'web' } as const;
+const UserpilotPlatform = { DESKTOP: 'desktop', WEB: 'web' } as const;
 
 export const UserpilotEvent = {
   HD_CALLS_TOGGLED: 'hd_calls_toggled',

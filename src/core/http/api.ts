@@ -24,7 +24,7 @@ const apiBaseQuery: ApiBaseQuery = async (request, { signal }) => {
 };
 
 /** Only what got no answer, or an answer that the service itself failed, is worth another attempt. */
-export function shouldRetryRequest(error: unknown, attempt: number, { maxRetries = 0 }: ApiExtraOptions = {}): boolean {
+function shouldRetryRequest(error: unknown, attempt: number, { maxRetries = 0 }: ApiExtraOptions = {}): boolean {
   return attempt <= maxRetries && isTransientFailure(error) && !isRequestAbortedError(error);
 }
 

@@ -101,7 +101,7 @@ export const API_ERROR_CODES = {
 } as const;
 
 type CodeOf<Group> = Group extends unknown ? Group[keyof Group] : never;
-export type ApiErrorCode = CodeOf<(typeof API_ERROR_CODES)[keyof typeof API_ERROR_CODES]>;
+type ApiErrorCode = CodeOf<(typeof API_ERROR_CODES)[keyof typeof API_ERROR_CODES]>;
 
 export const ALL_API_ERROR_CODES: ReadonlySet<string> = new Set(
   Object.values(API_ERROR_CODES).flatMap((group) => Object.values(group)),

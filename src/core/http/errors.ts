@@ -43,15 +43,15 @@ const optionalGuard =
 
 export const isApiError = (error: unknown): error is CodedError => isObject(error) && isText(error.code);
 
-export const isApiErrorWithAdditionalInfo = (error: unknown): error is CodedError & { additionalInfo: AnyRecord } =>
+const isApiErrorWithAdditionalInfo = (error: unknown): error is CodedError & { additionalInfo: AnyRecord } =>
   isApiError(error) && 'additionalInfo' in error && isObject(error.additionalInfo);
 
 export const isKnownApiErrorCode = (value: unknown): value is string => isText(value) && ALL_API_ERROR_CODES.has(value);
 
-export const isKnownApiErrorCodeList = (value: unknown): value is [string, ...unknown[]] =>
+const isKnownApiErrorCodeList = (value: unknown): value is [string, ...unknown[]] =>
   isArray(value) && isKnownApiErrorCode(value[0]);
 
-export const hasTextStatus = (error: unknown): error is { status: string } => isObject(error) && isText(error.status);
+const hasTextStatus = (error: unknown): error is { status: string } => isObject(error) && isText(error.status);
 
 export const isPaymentApiError = (
   error: unknown,

@@ -112,7 +112,7 @@ const putInConversation =
   };
 
 /** Finds the conversation of a number of ours with these people; the service begins one where there is none. */
-export const resolveThreadId =
+const resolveThreadId =
   ({
     sourceCategoryId,
     targetPhoneNumbers,

@@ -7,7 +7,7 @@ import { NO_WRAP_UP_CHOICES } from './state.ts';
 import type { WrapUpFormValues } from './types.ts';
 
 /** The number that was dialled does not exist. */
-export const INVALID_NUMBER_FAILURE_CAUSES: readonly (string | undefined)[] = [
+const INVALID_NUMBER_FAILURE_CAUSES: readonly (string | undefined)[] = [
   CallEndCause.NOT_FOUND,
   CallEndCause.ADDRESS_INCOMPLETE,
 ];

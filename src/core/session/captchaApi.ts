@@ -3,7 +3,7 @@ import { gotNoAnswer } from '../http/errors.ts';
 import { getMobileToken } from '../ids.ts';
 import type { AppThunk } from '../store/types.ts';
 
-export const captchaApi = api.injectEndpoints({
+const captchaApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** Whether this device has to pass the bot check before it may sign in. */
     getCaptchaStatus: build.query<{ captchaRequired?: boolean }, void>({

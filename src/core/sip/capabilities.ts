@@ -14,7 +14,7 @@ const {
 const isOn = (key: string) => localStorage.getItem(key) === 'true';
 const save = (key: string, flag: boolean) => localStorage.setItem(key, String(flag));
 
-export const isIncomingRingtoneDisabled = () => isOn(SIP_CALLS_INCOMING_RINGTONE_DISABLED);
+const isIncomingRingtoneDisabled = () => isOn(SIP_CALLS_INCOMING_RINGTONE_DISABLED);
 export const isAdvancedMediaConstraintsEnabled = () => isOn(SIP_CALLS_WEBRTC_ADVANCED_MEDIA_CONSTRAINTS_ENABLED);
 export const isHdCodecEnabled = () => isOn(SIP_CALLS_WEBRTC_HD_CODEC_ENABLED);
 

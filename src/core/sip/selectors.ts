@@ -131,7 +131,7 @@ export const selectCallsCapabilities = (state: RootState) => state.sip.dataCalls
 export const selectIsNoiseSuppressionEnabled = (state: RootState) =>
   selectCallsCapabilities(state).isCallsNoiseSuppressionEnabled;
 
-export const selectSipPopup = (state: RootState) => state.sip.popup;
+const selectSipPopup = (state: RootState) => state.sip.popup;
 export const selectIsPlaybooksPopupOpen = (state: RootState) => selectSipPopup(state)?.type === SipPopupType.PLAYBOOKS;
 export const selectTagsNotesPopupCallId = (state: RootState) => {
   const popup = selectSipPopup(state);

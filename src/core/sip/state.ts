@@ -10,7 +10,7 @@ import {
 } from './connectionTypes.ts';
 import type { SipCall, SipPopup } from './types.ts';
 
-export type CallsCapabilities = {
+type CallsCapabilities = {
   isCallsIncomingRingtoneDisabled: boolean;
   isCallsWebRTCAdvancedMediaConstraintsEnabled: boolean;
   isCallsNoiseSuppressionEnabled: boolean;

@@ -50,7 +50,7 @@ type EndedCall = {
   propCallMOSNetworkChangedDuringTheCall: string;
 };
 
-export const maskPhoneNumber = (phoneNumber: string) => phoneNumber.slice(0, 4).padEnd(phoneNumber.length, '*');
+const maskPhoneNumber = (phoneNumber: string) => phoneNumber.slice(0, 4).padEnd(phoneNumber.length, '*');
 
 export const millisecondsBetween = (start: Date | number, end: Date | number) => Number(end) - Number(start);
 

@@ -31,7 +31,7 @@ import type { UserGeoInfoAction } from '../user/user-geo-info/state.ts';
 export type ResetStoreAction = { type: 'USER_RESET_STORE' };
 
 /** Every action of the hand-written reducers. */
-export type AppAction =
+type AppAction =
   | ResetStoreAction
   | AuthenticationAction
   | BrowserTabsAction

@@ -24,7 +24,7 @@ export const selectNationalCountry = createSelector(
   (countries, isoCode) => countries.find(({ code }) => code.toUpperCase() === isoCode.toUpperCase()),
 );
 
-export const selectUserPreferences = (state: RootState) => state.user.data.preferences;
+const selectUserPreferences = (state: RootState) => state.user.data.preferences;
 export const selectWebNotificationsForCallsEnabled = (state: RootState) =>
   Boolean(selectUserPreferences(state).webNotificationsForCallsEnabled);
 export const selectWebNotificationsForMessagesEnabled = (state: RootState) =>

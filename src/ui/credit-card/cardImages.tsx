@@ -24,7 +24,7 @@ export const CARD_BRAND_IMAGES: Partial<Record<string, string>> = {
 
 export const WALLET_IMAGES: Partial<Record<string, string>> = { GOOGLE: googlePay, APPLE: applePay };
 
-export const normaliseCardBrand = (brand: string) => brand.toLowerCase().replace(/\s/g, '');
+const normaliseCardBrand = (brand: string) => brand.toLowerCase().replace(/\s/g, '');
 
 export const renderCardBrandImage = (brand = '') => renderImage(CARD_BRAND_IMAGES[normaliseCardBrand(brand)], brand);
 

@@ -5,12 +5,12 @@ import styles from './DropdownParts.module.css';
 
 type ContentProps = ComponentProps<'div'> & { maxWidth?: CSSProperties['maxWidth'] };
 
-export function DropdownContent({ maxWidth, className, style, ...others }: ContentProps) {
+function DropdownContent({ maxWidth, className, style, ...others }: ContentProps) {
   return <div {...others} className={classNames(styles.content, className)} style={{ maxWidth, ...style }} />;
 }
 DropdownContent.displayName = 'DropdownContent';
 
-export function DropdownList({ className, ...others }: ComponentProps<'div'>) {
+function DropdownList({ className, ...others }: ComponentProps<'div'>) {
   return <div {...others} className={classNames(styles.list, className)} />;
 }
 DropdownList.displayName = 'DropdownList';

@@ -30,7 +30,7 @@ export function Menu({
   );
 }
 
-export function MenuTrigger(props: PopoverTriggerProps) {
+function MenuTrigger(props: PopoverTriggerProps) {
   return <PopoverTrigger aria-haspopup="menu" {...props} />;
 }
 MenuTrigger.displayName = 'MenuTrigger';

@@ -1,5 +1,5 @@
 /** The colours that can be asked for by name. */
-export const APP_COLOR_PALETTE = {
+const APP_COLOR_PALETTE = {
   primary: '#273348',
   'b2b-green': '#2DD08C',
   'b2c-blue': '#32A8FF',

@@ -30,7 +30,7 @@ const REASONS: Partial<Record<number, string>> = {
   503: 'Service Unavailable',
 };
 
-export interface Answer {
+interface Answer {
   reason?: string;
   headers?: readonly SipHeader[];
   body?: string;

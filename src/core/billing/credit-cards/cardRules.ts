@@ -12,7 +12,7 @@ const isExpired = ({ expiryYear, expiryMonth }: CreditCardInfo) =>
 
 export const filterValidCreditCards = (cards: CreditCardInfo[]) => cards.filter((card) => !isExpired(card));
 
-export function getCreditCardSortRank(card: CreditCardInfo): number {
+function getCreditCardSortRank(card: CreditCardInfo): number {
   if (isExpired(card)) return 0;
   return card.default ? 1000 : 100;
 }

@@ -4,7 +4,7 @@ import type { CreditPack, CreditProduct } from './types.ts';
 export const collectProductIds = (entries: { productId?: string }[]): string[] =>
   entries.flatMap(({ productId }) => (productId ? [productId] : []));
 
-export function percentOf(part: number, total: number): number {
+function percentOf(part: number, total: number): number {
   if (total === 0) throw new Error('Total cannot be zero.');
   return (part / total) * 100;
 }

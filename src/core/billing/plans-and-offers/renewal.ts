@@ -2,7 +2,7 @@ import type { Category, CategoryStatistics } from '../../categories/types.ts';
 import { SUBSCRIPTION_QUERY_PARAMS } from '../../constants/limits.ts';
 import { OfferStatus, ProductSource, type UserOffer } from './types.ts';
 
-export const getSearchParams = () => new URLSearchParams(window.location.search);
+const getSearchParams = () => new URLSearchParams(window.location.search);
 
 /** The user follows a link, as from an e-mail, to change how long a subscription is renewed for. */
 export const hasSubscriptionUpdateParam = () => getSearchParams().has(SUBSCRIPTION_QUERY_PARAMS.SUBSCRIPTION_UPDATE);

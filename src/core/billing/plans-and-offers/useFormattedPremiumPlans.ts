@@ -21,7 +21,7 @@ function formatPlan(plan: ComparedPremiumPlan, formatCurrency: CurrencyFormatter
 
 export type FormattedPremiumPlan = ReturnType<typeof formatPlan>;
 
-export function usePremiumPlanComparison(): ComparedPremiumPlan[] {
+function usePremiumPlanComparison(): ComparedPremiumPlan[] {
   const plans = useAppSelector(selectPremiumPlans);
   return useMemo(() => comparePremiumPlans(plans), [plans]);
 }

@@ -5,7 +5,7 @@ import { selectPurchaseFlow } from '../purchase-flow/selectors.ts';
 export const selectPurchase = (state: RootState) => state.purchase;
 export const selectPurchaseCategoryId = (state: RootState) => state.purchase.categoryId;
 export const selectPurchasePlans = (state: RootState) => state.purchase.plans;
-export const selectPurchaseStatuses = (state: RootState) => state.purchase.statuses;
+const selectPurchaseStatuses = (state: RootState) => state.purchase.statuses;
 
 /** Names the status of a number's payment in the purchase flow. It is kept there because it must outlive the page. */
 export const getRenewalStatusId = (categoryId: string) => `renewal-${categoryId}`;

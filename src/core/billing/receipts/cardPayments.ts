@@ -13,7 +13,7 @@ export type ListedReceipts = {
   userCredits?: ReceiptsData['userCredits'];
 };
 
-export const isNonAppStoreSubscription = (subscription?: ReceiptSubscription): subscription is ReceiptSubscription =>
+const isNonAppStoreSubscription = (subscription?: ReceiptSubscription): subscription is ReceiptSubscription =>
   Boolean(subscription?.appStore) &&
   subscription?.appStore !== AppStore.APPLE &&
   subscription?.appStore !== AppStore.GOOGLE;

@@ -1,7 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 
 /** Which dialog tells the user why no transcript or evaluation can be had. */
-export type CallTranscriptionState = {
+type CallTranscriptionState = {
   isTranscriptionLimitReachedModalOpen: boolean;
   isLackOfCreditsModalOpen: boolean;
   isMaxPlanOnlyModalOpen: boolean;

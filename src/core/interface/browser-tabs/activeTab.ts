@@ -8,8 +8,8 @@ export function markTabActive(): void {
   sessionStorage.setItem(SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID, mark);
 }
 
-export const getActiveTabId = () => localStorage.getItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID) ?? '';
-export const getCurrentTabId = () => sessionStorage.getItem(SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID) ?? '';
+const getActiveTabId = () => localStorage.getItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID) ?? '';
+const getCurrentTabId = () => sessionStorage.getItem(SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID) ?? '';
 
 /** Also true while no window has taken the mark. */
 export const isCurrentTabActive = () => getActiveTabId() === getCurrentTabId();

@@ -10,7 +10,7 @@ import { BrowserNotificationType } from './types.ts';
 
 type NotificationSource = { sourcePhoneNumber: string; body?: string };
 
-export const getNotificationSenderName = ({
+const getNotificationSenderName = ({
   sourcePhoneNumber,
   contact,
 }: {
@@ -22,7 +22,7 @@ export const getNotificationSenderName = ({
   translate('App.clir_calling_line_identification_restriction');
 
 /** Hands a notification to the component that shows them on the desktop. */
-export const queueBrowserNotification =
+const queueBrowserNotification =
   ({ type, sourcePhoneNumber, body = '' }: NotificationSource & { type: BrowserNotificationType }): AppThunk =>
   (dispatch, getState) => {
     const contact = selectContactByPhoneNumber(sourcePhoneNumber)(getState());

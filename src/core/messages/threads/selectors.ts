@@ -24,7 +24,7 @@ export const selectThreadsWithDisplayNames = createSelector(
   (threads, contacts, country) => threads.map((thread) => withThreadDisplayName(thread, contacts, country)),
 );
 
-export const selectThreadsNewestFirst = createSelector([selectThreads], (threads) =>
+const selectThreadsNewestFirst = createSelector([selectThreads], (threads) =>
   threads.toSorted(
     (first, second) => Number(first.createdAt < second.createdAt) - Number(second.createdAt < first.createdAt),
   ),
@@ -81,7 +81,7 @@ export const selectActiveThread = (state: RootState) => {
 };
 
 /** The user's number through which the open conversation runs. */
-export const selectActiveThreadCategoryId = (state: RootState) => {
+const selectActiveThreadCategoryId = (state: RootState) => {
   const thread = selectActiveThread(state);
   return thread ? getThreadCategoryId(thread) : '';
 };

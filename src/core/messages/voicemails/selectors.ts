@@ -25,7 +25,7 @@ export const selectVisibleVoicemails = createSelector(
   },
 );
 
-export const selectNewVoicemails = createSelector([selectVisibleVoicemails], (voicemails) => voicemails.filter(isNew));
+const selectNewVoicemails = createSelector([selectVisibleVoicemails], (voicemails) => voicemails.filter(isNew));
 export const selectNewVoicemailsCount = (state: RootState) => selectNewVoicemails(state).length;
 
 export const selectActiveVoicemail = createSelector(

@@ -12,7 +12,7 @@ export type CardComponent = {
   tokenize: () => Promise<{ data?: { token?: string } } | undefined>;
 };
 
-export type CardComponentsFactory = (options: {
+type CardComponentsFactory = (options: {
   publicKey: string;
   environment: string;
   locale: string;

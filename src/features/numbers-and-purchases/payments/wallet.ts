@@ -4,7 +4,7 @@ import { createScriptLoader } from './loadScript.ts';
 
 /* This file holds all that the program knows of the wallet. A real wallet is fitted here. */
 
-export type WalletClient = {
+type WalletClient = {
   canPay: (request: object) => Promise<{ result: boolean }>;
   /** Shows the payment sheet. It rejects with an "AbortError" when the user closes the sheet. */
   requestPayment: (request: PaymentRequest) => Promise<{ paymentMethodData: { tokenizationData: { token: string } } }>;

@@ -15,7 +15,7 @@ import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { SettingsSection } from '../SettingsSection.tsx';
 import styles from './BlockedSection.module.css';
 
-export type BlockedEntry = { id: string; name: string };
+type BlockedEntry = { id: string; name: string };
 
 type Props = {
   anchor: string;
