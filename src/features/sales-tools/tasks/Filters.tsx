@@ -62,7 +62,7 @@ export function Filters({ filters: { taskStatuses, taskTypes, dueDateSort }, onC
   );
 }
 
-const LIST_PROPS = { style: { minWidth: 300 } };
+const LIST_PROPS = { style: { minWidth: 'max-content' } };
 
 function SortByDate({ selected, onChange }: { selected: TaskDueDateSort; onChange: (sort: TaskDueDateSort) => void }) {
   const { formatMessage } = useIntl();
@@ -73,7 +73,7 @@ function SortByDate({ selected, onChange }: { selected: TaskDueDateSort; onChang
     <div>
       <Select
         triggerVariant="button"
-        placement="bottom-start"
+        placement="bottom-end"
         gutter={4}
         usePortal
         selected={selected}
