@@ -78,9 +78,4 @@ export const kycApi = api.injectEndpoints({
   }),
 });
 
-export const {
-  useGetKycStatusDataQuery,
-  useGetAutoCompleteAddressStreetMutation,
-  useGetKycAddressInfoQuery,
-  useSaveKYCAddressMutation,
-} = kycApi;
+export const { useGetAutoCompleteAddressStreetMutation, useGetKycAddressInfoQuery, useSaveKYCAddressMutation } = kycApi;

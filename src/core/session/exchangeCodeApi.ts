@@ -16,5 +16,3 @@ export const exchangeCodeApi = api.injectEndpoints({
     }),
   }),
 });
-
-export const { useCreateExchangeCodeMutation } = exchangeCodeApi;
