@@ -287,14 +287,17 @@ test('a whole round is done by keyboard', async () => {
   await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
-test('the chosen number and tab outlive a skip, and a number that is off calls once it is turned on', async () => {
+test('the chosen number and tab outlive a skip, the offer to turn that number on does not, and once on it calls', async () => {
   await startDialing();
   await press('Select number');
   await page.getByRole('dialog', { name: 'Select number' }).getByText('Permanence').click();
   await preCall.getByRole('tab', { name: 'CRM' }).click();
+  await press('Start calling');
+  await button('Turn ON').waitFor();
   await press('Skip prospect');
   await showsProspect('Barnaby Quillstone');
   await preCall.getByRole('tab', { name: 'CRM', selected: true }).waitFor();
+  await button('Turn ON').waitFor({ state: 'detached' });
 
   await press('Start calling');
   await press('Turn ON');
@@ -350,7 +353,7 @@ test('campaigns are paged, searched, filtered and sorted, and a closed one says 
   await allDialogsClose();
 });
 
-// It comes last, since the page keeps the moved clock.
+// The page keeps the moved clock, so this journey comes after those with calls.
 test('a lost lock brings the next prospect, a reload the same one, and a stop nothing', async () => {
   await page.clock.install();
   await startDialing();
@@ -371,4 +374,15 @@ test('a lost lock brings the next prospect, a reload the same one, and a stop no
   await card(1).getByRole('button', { name: 'Start dialing', disabled: false }).waitFor();
   expect(sent('prospect/lock').at(-1)).toMatchObject({ prospectId: 'prospect-2', extendLock: false });
   expect(sent('get-next')).toHaveLength(3);
+});
+
+test('a forced log-out closes the popups, and asks for no further prospect', async () => {
+  await startDialing();
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
+  service.interruptions.failNext(`${POWER_DIALER}/prospect/lock`, new Refusal(401));
+  await preCall.getByRole('button', { name: 'Stop campaign' }).click();
+  await page.getByLabel('Email address').waitFor();
+  await allDialogsClose();
+  expect(requests.filter((url) => url.includes('get-next'))).toEqual([]);
 });
