@@ -1,8 +1,7 @@
-import axe from 'axe-core';
 import { expect, test, vi } from 'vitest';
 import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '#testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
@@ -27,15 +26,6 @@ async function selectCall(searchText: string) {
   await searchBox.fill(searchText);
   await rows.first().filter({ hasText: searchText }).locator('mark').first().waitFor();
   await rows.first().click();
-}
-
-async function expectAccessible() {
-  await page.evaluate(axe.source);
-  const violations = await page.evaluate(async () => {
-    const checker = (globalThis as unknown as { axe: typeof axe }).axe;
-    return (await checker.run('main', { resultTypes: ['violations'] })).violations;
-  });
-  expect(listSeriousFaults(violations)).toEqual([]);
 }
 
 test('the history loads page by page, can be searched, and starts afresh at each visit', async () => {
@@ -101,7 +91,7 @@ test('a spam call cannot be called back, and can be deleted', async () => {
   expect(await getButton('Call').count()).toBe(0);
   await getButton('More actions').click();
   expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['Unblock number', 'Delete call']);
-  await expectAccessible();
+  await expectAccessible(page, 'main');
 
   await choose('Delete call');
   await pressInDialog('Delete');
@@ -130,7 +120,7 @@ test('a recording plays, and a saved note and tag are there after a reload', asy
   await load();
   await selectCall('Mirepoulx');
   for (const text of ['Wants the oak one', 'Delivery', 'Devis']) await see(text);
-  await expectAccessible();
+  await expectAccessible(page, 'main');
 });
 
 test('a campaign call has two tabs and no notes of its own, and leaves the focus in the list', async () => {
@@ -139,13 +129,13 @@ test('a campaign call has two tabs and no notes of its own, and leaves the focus
   expect(await main.getByRole('tab').allInnerTexts()).toEqual(['Call Information', 'Timeline']);
   expect(await main.getByRole('heading', { name: 'Notes', exact: true }).count()).toBe(0);
   expect(await rows.and(page.locator(':focus')).count()).toBe(1);
-  await expectAccessible();
+  await expectAccessible(page, 'main');
 
   await main.getByRole('tab', { name: 'Timeline' }).click();
   await see('Duration: 2m 5s');
   await getButton('Read more').click();
   await getButton('Show less').waitFor();
-  await expectAccessible();
+  await expectAccessible(page, 'main');
 });
 
 test('when the first page is refused, "Retry" brings the list', async () => {

@@ -1,7 +1,6 @@
-import axe from 'axe-core';
 import { expect, test, vi } from 'vitest';
 import { addMessage } from '#standin/service/messages.ts';
-import { listSeriousFaults } from '../src/testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { startProgram } from './startProgram.ts';
 
 // A link starts the program, before anybody has signed in.
@@ -96,11 +95,6 @@ test.each(['/calls', '/settings/account', '/open-source-licenses', '/get-started
     await page.getByRole('button', { name: account.user.firstName }).click();
     await page.getByRole('menu').getByText('Log out').waitFor();
 
-    await page.evaluate(axe.source);
-    const violations = await page.evaluate(async () => {
-      const checker = (globalThis as unknown as { axe: typeof axe }).axe;
-      return (await checker.run({ resultTypes: ['violations'] })).violations;
-    });
-    expect(listSeriousFaults(violations)).toEqual([]);
+    await expectAccessible(page);
   },
 );

@@ -1,8 +1,7 @@
-import axe from 'axe-core';
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '../src/testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
@@ -52,20 +51,6 @@ async function clickAway(bar: Locator) {
       return range(name ?? '').count();
     })
     .toBe(0);
-}
-
-async function expectAccessible() {
-  await page.evaluate(axe.source);
-  await page.evaluate(() =>
-    Promise.allSettled(
-      document
-        .getAnimations()
-        .filter(({ effect }) => effect?.getTiming().iterations === 1)
-        .map(({ finished }) => finished),
-    ),
-  );
-  const { violations } = await page.evaluate<axe.AxeResults>('axe.run({ resultTypes: ["violations"] })');
-  expect(listSeriousFaults(violations)).toEqual([]);
 }
 
 test('the menu lists the numbers, and stays minimized in the settings and after a restart', async () => {
@@ -187,7 +172,7 @@ test('a first week is drawn, looked over and saved', async () => {
   await press('Setup', card('Standard'));
   await see('Europe/Paris', dialog('Standard'));
   await expect.poll(() => ranges.count()).toBe(10);
-  await expectAccessible();
+  await expectAccessible(page);
 
   await pointAt(5, 10);
   await page.mouse.down();
@@ -199,7 +184,7 @@ test('a first week is drawn, looked over and saved', async () => {
   await press('Continue');
   await see('38 h 15 min');
   await see('Off', page.getByTestId('category-scheduling-summary-day').last());
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Back to editing');
   await range('Sat 08:00 - 10:15').waitFor();
   expect(await range('Mon 14:00 - 18:00').count()).toBe(0);
@@ -228,7 +213,7 @@ test('a first week is drawn, looked over and saved', async () => {
     .waitFor();
   expect(await getSwitch('Scheduling of Standard').isChecked()).toBe(true);
   expect(await card('Standard').getByText('Timezone change').count()).toBe(0);
-  await expectAccessible();
+  await expectAccessible(page);
 });
 
 test('ranges join, a refused week can be saved again, and an empty one cannot be saved', async () => {
@@ -373,7 +358,7 @@ test('a private user without Premium meets the paywall, and gets new numbers on 
   await press('Options', card('Accueil'));
   await press('Setup');
   await dialog('Premium feature').waitFor();
-  await expectAccessible();
+  await expectAccessible(page);
   await press('Upgrade', dialog('Premium feature'));
   await page.waitForURL('**/premium/upgrade');
 });
@@ -399,7 +384,7 @@ test('an address is found, chosen and confirmed, and the banner goes', async () 
   await page.keyboard.type('12');
   await press('Confirm address');
   await see('Please, select an address from the list to continue.');
-  await expectAccessible();
+  await expectAccessible(page);
 
   await field.fill('12 rue du Pont');
   await page.getByRole('option', { name: 'Pont-Neuf' }).click();

@@ -1,8 +1,7 @@
-import axe from 'axe-core';
 import { expect, test } from 'vitest';
 import { Menu } from '#standin/desktop/Menu.ts';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '#testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
 
@@ -95,9 +94,7 @@ test('with the relay on a call may take no other way, and a refused protocol goe
   const tcp = page.getByRole('radio', { name: /^TCP/ });
   await flip('Enable TURN relay');
   await expect.poll(() => lastSent('user-preferences/update')).toEqual({ preferences: { ICE_MODE: 'TURN_TCP' } });
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (globalThis as unknown as { axe: typeof axe }).axe.run('main'));
-  expect(listSeriousFaults(violations)).toEqual([]);
+  await expectAccessible(page, 'main');
 
   service.interruptions.failNext(
     'POST /mobile/user-preferences/update',

@@ -1,7 +1,6 @@
-import axe from 'axe-core';
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '#testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
 
@@ -28,12 +27,6 @@ async function enterCode(code: string) {
   await codeField.pressSequentially(code);
 }
 
-async function expectAccessible() {
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (globalThis as unknown as { axe: typeof axe }).axe.run('main'));
-  expect(listSeriousFaults(violations)).toEqual([]);
-}
-
 test('the second factor is turned on with the e-mailed code, and the dialog stays until the backup codes show', async () => {
   await load('/settings/security');
   await press('Set up two-factor authentication');
@@ -56,7 +49,7 @@ test('the second factor is turned on with the e-mailed code, and the dialog stay
   await press('Close');
   await see('2FA is ON');
   await expect.poll(() => isFocusIn('main section')).toBe(true);
-  await expectAccessible();
+  await expectAccessible(page, 'main');
 });
 
 test('new backup codes are made for a current one, and the old ones are void', async () => {
@@ -132,7 +125,7 @@ test('numbers and contacts are unblocked, and the last page gives way to the one
   await load('/settings/blocked-numbers');
   const numbers = page.locator('[data-hash-id="#blocked-numbers"]');
   await see('1-5 of 7');
-  await expectAccessible();
+  await expectAccessible(page, 'main');
   await numbers.getByRole('button', { name: 'Next page' }).press('Enter');
   await see('6-7 of 7');
   await press('Unblock +44 20 7946 0777');

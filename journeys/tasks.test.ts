@@ -1,8 +1,7 @@
-import axe from 'axe-core';
 import { beforeEach, expect, test } from 'vitest';
 import { createTasks } from '#standin/service/demo/tasks.ts';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '#testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { startCalls } from './startCalls.ts';
 
 const { page, load, service, account, elodie } = await startCalls();
@@ -32,9 +31,7 @@ beforeEach(async () => {
 });
 
 test('the pages follow their cursors, and deleting the last page leads back to the one before', async () => {
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (globalThis as unknown as { axe: typeof axe }).axe.run('main'));
-  expect(listSeriousFaults(violations)).toEqual([]);
+  await expectAccessible(page, 'main');
 
   await press('Next page');
   await rows.getByText('10:00').waitFor();

@@ -1,7 +1,6 @@
-import axe from 'axe-core';
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { listSeriousFaults } from '#testing/accessibility.ts';
+import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
 
@@ -106,9 +105,7 @@ test('a rating keeps its comment through a refusal, and the way back ends on the
   await press('Submit');
   await expect.poll(() => getTranscript()?.rating).toEqual({ value: 'LIKE', comment: 'Spot on' });
 
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (globalThis as unknown as { axe: typeof axe }).axe.run('main'));
-  expect(listSeriousFaults(violations)).toEqual([]);
+  await expectAccessible(page, 'main');
   await press('Back to call details');
   await main.getByRole('button', { name: 'Open transcription' }).and(page.locator(':focus')).waitFor();
 });
