@@ -1,11 +1,14 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { plansAndOffersService } from './billing/plans-and-offers/service.ts';
+import { callQualitySurveyService } from './calls/call-quality-survey/service.ts';
 import { selectCallLogById, selectCallLogsState, selectFilteredCallLogs } from './calls/selectors.ts';
 import { selectCategoriesById } from './categories/selectors.ts';
 import { INTEGRATION_PATHS } from './contacts/integrations/paths.ts';
 import { selectActiveIntegrations } from './contacts/integrations/selectors.ts';
-import { selectSimpleContactsMap } from './contacts/selectors.ts';
+import { prepareForSave } from './contacts/savedForm.ts';
+import { selectContactByPhoneNumber, selectSimpleContactsMap } from './contacts/selectors.ts';
 import { groupItemsByDate } from './messages/groupItemsByDate.ts';
 import { selectThreadMessages } from './messages/selectors.ts';
 import { selectFilteredThreads, selectThreadByThreadId } from './messages/threads/selectors.ts';
@@ -204,6 +207,35 @@ describe('an answer', () => {
     expect(voicemails.data).toMatchObject([{ id: 'kept', created: '' }]);
     expect(contacts.simpleContacts).toMatchObject([{ id: 'kept', phones: [] }]);
     expect(user.data.allowedCountries.supported).toEqual([{ code: 'FR', name: '', phoneCode: '' }]);
+  });
+
+  test('keeps a phone of a contact that has only its normalised number', async () => {
+    answerNext('GET /mobile/v2/get-simple-contacts', {
+      data: [{ id: 'kept', phones: [{ normalNumber: '33612345678' }] }],
+    });
+    const state = await (await startProgram()).expectToWork();
+    const contact = selectContactByPhoneNumber('+33612345678')(state);
+    expect(contact && prepareForSave(contact)).toMatchObject({ id: 'kept', phones: [{ number: '33612345678' }] });
+  });
+
+  test('stores no tag, device or survey reason that a screen could not show', async () => {
+    answerNext('GET /mobile/call-tags', { callTags: [{}, { tagId: 'kept', tagName: {} }], reminderEnabled: 'no' });
+    answerNext('GET /mobile/devices/list', { devices: [7, { deviceId: 'kept', name: {} }] });
+    answerNext('GET /mobile/call-quality-survey/start', { transactionId: 'kept', reasons: 'none' });
+
+    const { callTags, multiDevice } = await (await startProgram()).expectToWork();
+
+    expect(callTags.tags).toEqual({ kept: { tagId: 'kept', tagName: '', tagColor: '' } });
+    expect(callTags.reminderEnabled).toBe(false);
+    expect(multiDevice.devices).toMatchObject([{ deviceId: 'kept', name: '' }]);
+    expect(await callQualitySurveyService.getSurveyData()).toEqual({ transactionId: 'kept' });
+  });
+
+  test('keeps the discount that comes with the price of a plan', async () => {
+    const productPrices = [{ productId: 'year', price: 60, currencyCode: 'EUR', discountPercentage: 20 }];
+    answerNext('POST /mobile/purchase/authenticated/products/get-prices', { productPrices });
+    const answer = await plansAndOffersService.fetchProductPrices({ productIds: ['year'], locationCountryCode: 'FR' });
+    expect(answer).toEqual({ productPrices });
   });
 
   test('is not the last page when it is full, however few of its records are kept', async () => {

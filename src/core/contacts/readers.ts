@@ -7,18 +7,26 @@ import {
   changesOf,
   type Fields,
   listOf,
+  type Reader,
   recordOf,
   required,
   withDefault,
 } from '../readers.ts';
 import type { ContactEmail, ContactPhone, SimpleContact } from './types.ts';
 
-const readPhone = recordOf<ContactPhone>({
-  number: required(asText),
+const readPhoneFields = recordOf<ContactPhone>({
+  number: withDefault(asText, ''),
   normalNumber: asText,
   type: asText,
   favorite: asBoolean,
 });
+
+/** The service may know a phone by its normalised number alone. Without `number`, the next save would delete it. */
+const readPhone: Reader<ContactPhone> = (value) => {
+  const phone = readPhoneFields(value);
+  if (!phone || phone.number) return phone;
+  return phone.normalNumber ? { ...phone, number: phone.normalNumber } : undefined;
+};
 
 const CONTACT_FIELDS: Fields<SimpleContact> = {
   id: required(asId),

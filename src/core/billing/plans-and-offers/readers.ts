@@ -65,7 +65,7 @@ const readCategoryStatistics = recordOf<CategoryStatistics>({
 });
 
 export const readPlansStatistics = recordOf<{ planStatistics: CategoryStatistics[] }>({
-  planStatistics: required(listOf(readCategoryStatistics)),
+  planStatistics: withDefault(listOf(readCategoryStatistics), []),
 });
 
 export const readDurationChangeResults = listOf(

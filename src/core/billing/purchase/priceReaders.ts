@@ -12,6 +12,7 @@ const readListedPrice = recordOf<ListedPrice>({
   price: required(asNumber),
   currencyCode: required(asId),
   discountPrice: asNumber,
+  discountPercentage: asNumber,
   months: asPositive,
 });
 

@@ -6,6 +6,8 @@ export type ListedPrice = {
   currencyCode: string;
   /** What is charged in place of `price`, when the service grants a discount. It can be 0. */
   discountPrice?: number;
+  /** The discount of a premium plan comes with its price or with its offer. */
+  discountPercentage?: number;
   months?: number;
 };
 
