@@ -54,3 +54,24 @@ test('who asks for backup codes too often reads why there are none', async () =>
   expect(readToasts()).toHaveLength(1);
   expect(readToasts()[0]).not.toContain('Oops');
 });
+
+test('a method of an unknown kind counts as a second factor', async () => {
+  const { dispatch } = await signIn();
+  const methods = [{ type: 'AUTHENTICATOR' }];
+  service.interruptions.answerNext('POST /mobile/auth/mfa/method/list', Response.json({ methods }));
+
+  expect(await dispatch(mfaApi.endpoints.mfaGetUserMethods.initiate()).unwrap()).toEqual({ methods });
+});
+
+test.each([['a text'], [{ resendInSeconds: 'soon' }]])(
+  'the answer %j does not pass for a sent code',
+  async (answer) => {
+    const { dispatch } = await signIn();
+    service.interruptions.answerNext('POST /mobile/auth/mfa/method/send', Response.json(answer));
+
+    const { data } = await dispatch(mfaApi.endpoints.mfaSendCode.initiate({ methodType: 'EMAIL' }));
+
+    expect(data).toBeUndefined();
+    expect(readToasts()).toEqual([expect.stringMatching(/^error/)]);
+  },
+);

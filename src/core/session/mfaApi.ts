@@ -5,16 +5,17 @@ import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApi
 import { handleApiError } from '../http/handleApiError.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
-import { asId, fieldOf, listOf, oneOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
+import { asId, fieldOf, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
 import { completeLogin, type LoginCompletion } from './completeLogin.ts';
 import { setLoginStatus } from './state.ts';
-import { type LoginDeviceInfo, type MfaMethod, MfaMethodType } from './types.ts';
+import type { LoginDeviceInfo, MfaMethodType } from './types.ts';
 
 const METHOD_PATH = 'mobile/auth/mfa/method';
 const RECOVERY_CODE_PATH = 'mobile/auth/mfa/recovery-code';
 
+type ActiveMethods = { methods: { type: string }[] };
 type RecoveryCodes = { recoveryCodes: string[] };
 type MethodDeletion = { methodType: MfaMethodType } & ({ code: string } | { recoveryCode: string });
 type BackupCodesRequest = { code: string } | { password: string };
@@ -26,9 +27,13 @@ type SessionVerification = {
   code?: string;
 };
 
-const readMethods = recordOf<{ methods: MfaMethod[] }>({
-  methods: withDefault(listOf(recordOf<MfaMethod>({ type: required(oneOf(MfaMethodType)) })), []),
+/** A method that this program does not know still means that the second factor is on. */
+const readMethods = recordOf<ActiveMethods>({
+  methods: withDefault(listOf(recordOf<{ type: string }>({ type: required(asId) })), []),
 });
+
+const readSentCode: Reader<MfaSentCode> = (answer) =>
+  isMfaSendCodeReply(answer) ? withMfaCodeTiming(answer) : undefined;
 
 /** An answer without codes must not pass for a success: the old codes are void by then. */
 const readRecoveryCodes: Reader<RecoveryCodes> = (answer) => {
@@ -66,7 +71,7 @@ const tellOutcome =
 
 export const mfaApi = api.injectEndpoints({
   endpoints: (build) => ({
-    mfaGetUserMethods: build.query<{ methods: MfaMethod[] }, void>({
+    mfaGetUserMethods: build.query<ActiveMethods, void>({
       query: () => post(`${METHOD_PATH}/list`),
       responseSchema: schemaOf(readMethods),
       providesTags: ['UserMfaMethods'],
@@ -84,16 +89,15 @@ export const mfaApi = api.injectEndpoints({
         }
         const { data, error } = await request(post(`${METHOD_PATH}/send`, { methodType }));
         if (error && isRequestAbortedError(error)) return { error };
-        return isMfaSendCodeReply(data)
-          ? { data: withMfaCodeTiming(data) }
-          : { error: customError('MFA Error: unrecognised send request response') };
+        const sentCode = readSentCode(data);
+        return sentCode ? { data: sentCode } : { error: customError('MFA Error: unrecognised send request response') };
       },
       onQueryStarted: tellOutcome({}),
     }),
 
     mfaSendCode: build.mutation<MfaSentCode, { methodType: MfaMethodType }>({
       query: (method) => post(`${METHOD_PATH}/send`, method),
-      transformResponse: (reply: MfaSendCodeReply) => withMfaCodeTiming(reply),
+      responseSchema: schemaOf(readSentCode),
       onQueryStarted: tellOutcome({}),
     }),
 

@@ -24,36 +24,48 @@ const TEST_IDS = {
   submit: testIds.modalMfaDisableMethodButtonDisable,
 };
 
+type Proof = { code: string } | { recoveryCode: string };
+
 const methodType = MfaMethodType.EMAIL;
 
 /** Turns the second factor off, for a fresh code or a backup code. */
 export function MfaDisableMethod({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const [send] = useMfaSendCodeMutation();
   const sentCode = useSentCode(isOpen, () => send({ methodType }));
+  // It stands above the `Modal`, so that a dialog which is opened again still waits for the deletion under way.
+  const [deleteMethod, request] = useMfaDeleteMethodMutation();
+
+  const disable = async (proof: Proof) => {
+    if ((await deleteMethod({ methodType, ...proof })).error) return;
+    sentCode.forget();
+    onClose();
+  };
 
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
       <PopupVertical size="large">
-        <DisableMethodPopup sentCode={sentCode} onClose={onClose} />
+        <DisableMethodPopup sentCode={sentCode} request={request} onDisable={disable} onCancel={onClose} />
       </PopupVertical>
     </Modal>
   );
 }
 
-function DisableMethodPopup({ sentCode, onClose }: { sentCode: SentCode; onClose: () => void }) {
+type PopupProps = {
+  sentCode: SentCode;
+  request: { isLoading: boolean; error?: unknown };
+  onDisable: (proof: Proof) => void;
+  onCancel: () => void;
+};
+
+function DisableMethodPopup({ sentCode, request, onDisable, onCancel }: PopupProps) {
   const errorMessage = useIntl().formatMessage({ id: 'Mfa.invalid_code' });
-  const [deleteMethod, { isLoading, error }] = useMfaDeleteMethodMutation();
   const {
     inputs: { otp, backupCode },
     setInputValue,
-  } = useMfaPopupInputs({ inputs: { otp: { errorMessage }, backupCode: { errorMessage } }, responseError: error });
-
-  const disable = async () => {
-    const proof = otp.value ? { code: otp.value } : { recoveryCode: backupCode.value.trim() };
-    if ((await deleteMethod({ methodType, ...proof })).error) return;
-    sentCode.forget();
-    onClose();
-  };
+  } = useMfaPopupInputs({
+    inputs: { otp: { errorMessage }, backupCode: { errorMessage } },
+    responseError: request.error,
+  });
 
   return (
     <MfaPopupForm
@@ -63,9 +75,9 @@ function DisableMethodPopup({ sentCode, onClose }: { sentCode: SentCode; onClose
       isWaiting={sentCode.isWaiting}
       isDestructive
       canSubmit={otp.value.length === OTP_CONSTANTS.OTP_CODE_LENGTH || backupCode.value !== ''}
-      isSubmitting={isLoading}
-      onSubmit={disable}
-      onCancel={onClose}
+      isSubmitting={request.isLoading}
+      onSubmit={() => onDisable(otp.value ? { code: otp.value } : { recoveryCode: backupCode.value.trim() })}
+      onCancel={onCancel}
     >
       <MfaPopupCodeInput
         value={otp.value}

@@ -30,9 +30,13 @@ export function SettingsPreferencesLanguage() {
   const label = useIntl().formatMessage({ id: 'Settings.application_language' });
   const language = useAppSelector(selectUserLanguage);
   const isSaving = useAppSelector(selectUserStatuses).updateLanguage === RequestStatus.LOADING;
-  // The select follows the current language, until the user picks another.
-  const [picked, setPicked] = useState<Language>();
-  const selected = picked ?? language;
+  const [selected, setSelected] = useState<Language>(language);
+  // The select goes back to the current language whenever that changes, also from another window.
+  const [seenLanguage, setSeenLanguage] = useState(language);
+  if (language !== seenLanguage) {
+    setSeenLanguage(language);
+    setSelected(language);
+  }
   const container = useFocusRecovery<HTMLElement>(isSaving);
 
   const save = async () => {
@@ -43,7 +47,6 @@ export function SettingsPreferencesLanguage() {
       return;
     }
     dispatch(setUpdateLanguageStatus(RequestStatus.IDLE));
-    setPicked(undefined);
     // The `formatMessage` of this render would still speak the old language.
     showSuccessToast({ message: translate('Settings.set_language_notification_success_description') });
   };
@@ -61,7 +64,7 @@ export function SettingsPreferencesLanguage() {
           <InputSelect
             ariaLabel={label}
             selected={selected}
-            onChange={(id) => isKeyOf(LANGUAGES, id) && setPicked(LANGUAGES[id])}
+            onChange={(id) => isKeyOf(LANGUAGES, id) && setSelected(LANGUAGES[id])}
           >
             {LANGUAGE_OPTIONS.map(({ locale, flag, labelId }) => (
               <InputSelectItem key={locale} id={locale} leftElement={<FlagRound country={flag} />}>

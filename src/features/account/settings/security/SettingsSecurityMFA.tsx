@@ -22,17 +22,23 @@ import section from '../section.module.css';
 import { SecuritySectionAnchor } from './SecuritySectionAnchor.ts';
 import styles from './SettingsSecurityMFA.module.css';
 
+type Dialog = 'setup' | 'disable' | 'regenerate';
+
 const MailGlyph = createGlyph(mail);
 
 /** Shows whether a second factor is on. Its dialogs stand outside both states, because the state changes while they are open. */
 export function SettingsSecurityMFA() {
   const { data, isLoading, isFetching } = useMfaGetUserMethodsQuery();
-  const [dialog, setDialog] = useState<'setup' | 'disable' | 'regenerate'>();
+  const [dialog, setDialog] = useState<Dialog>();
   // The button that opened a dialog is gone once the methods have been read again.
   const container = useFocusRecovery<HTMLElement>(dialog !== undefined || (isFetching && !isLoading));
   const methods = data?.methods ?? [];
   const state = methods.length > 0 ? 'on' : 'off';
-  const close = () => setDialog(undefined);
+  const getDialogProps = (name: Dialog) => ({
+    isOpen: dialog === name,
+    // A late answer to a cancelled dialog must not close the one that is open by then.
+    onClose: () => setDialog((open) => (open === name ? undefined : open)),
+  });
 
   return (
     <PageSettingsSectionContainer
@@ -80,9 +86,9 @@ export function SettingsSecurityMFA() {
           </Button>
         </Section>
       )}
-      <MfaSetupModal isOpen={dialog === 'setup'} onClose={close} />
-      <MfaDisableMethod isOpen={dialog === 'disable'} onClose={close} />
-      <MfaGenerateBackupCodesModal isOpen={dialog === 'regenerate'} onClose={close} />
+      <MfaSetupModal {...getDialogProps('setup')} />
+      <MfaDisableMethod {...getDialogProps('disable')} />
+      <MfaGenerateBackupCodesModal {...getDialogProps('regenerate')} />
     </PageSettingsSectionContainer>
   );
 }
