@@ -1,5 +1,6 @@
 import { getCategoryPhoneNumber } from '../categories/availability.ts';
 import { selectCategoryById } from '../categories/selectors.ts';
+import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { replaceCallByIdentifier, setInitiateCallTransferStatus, setTransferableCall } from './actions.ts';
@@ -41,7 +42,11 @@ const sendTransferRequest =
     dispatch(setInitiateCallTransferStatus(RequestStatus.LOADING));
     try {
       const { transferCallId } = await voipService.initiateCallTransfer({ ...request, isWarmTransfer });
-      if (isWarmTransfer) dispatch(splitCallForWarmTransfer({ ...request, transferCallId }));
+      if (isWarmTransfer) {
+        // A transfer without an id could be neither completed nor given up, and no other call would ring meanwhile.
+        if (!transferCallId) throw UNREADABLE_ANSWER;
+        dispatch(splitCallForWarmTransfer({ ...request, transferCallId }));
+      }
       dispatch(setInitiateCallTransferStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setInitiateCallTransferStatus(RequestStatus.FAILED));

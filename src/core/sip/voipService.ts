@@ -18,7 +18,7 @@ export const voipService = {
     mobileApiClient.post<PreparedCall>('/prepare-outgoing-greeting-callback', call),
 
   initiateCallTransfer: (transfer: CallTransfer) =>
-    mobileApiClient.post<{ transferCallId: string }>('/initiate-call-transfer', transfer),
+    mobileApiClient.post<{ transferCallId?: string }>('/initiate-call-transfer', transfer),
 
   completeWarmCallTransfer: (body: { transferCallId: string }) =>
     mobileApiClient.post('/calls/transfer-complete', body),

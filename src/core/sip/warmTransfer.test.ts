@@ -106,6 +106,12 @@ test('a refused transfer changes no call, and the caller hears why', async () =>
   expect(store.getState().sip.statuses.statusInitiateCallTransfer).toBe('FAILED');
 });
 
+test('an answer without the id of the transfer fails, and the user stays with Ann', async () => {
+  const store = createStore({ initiateCallTransfer: () => Promise.resolve({}) });
+  await expect(store.dispatch(requestCallTransfer(toBob))).rejects.toMatchObject({ code: 'unknown_error' });
+  expect(getCall(store)).toBe(withAnn);
+});
+
 test('when Bob does not answer, the user is back with Ann, and told so once', async () => {
   const store = createStore();
   await store.dispatch(requestCallTransfer(toBob));
