@@ -7,6 +7,9 @@ import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { selectUserLanguage } from '#core/user/selectors.ts';
 import { Banner } from './Banner.tsx';
 
+/** `Intl.DisplayNames` throws for a code of any other form. */
+const COUNTRY_CODE = /^[A-Z]{2}$/;
+
 /** Names the countries whose numbers rest until the business is verified there. */
 export function InfoBannerKybValidation() {
   const countryCodes = useAppSelector(selectKybBlockedCountryCodes);
@@ -16,7 +19,7 @@ export function InfoBannerKybValidation() {
   if (!isUserB2B || countryCodes.size === 0) return null;
 
   const regionNames = new Intl.DisplayNames([language], { type: 'region', fallback: 'none' });
-  const countryNames = [...countryCodes].map((code) => regionNames.of(code)).filter(Boolean);
+  const countryNames = [...countryCodes].map((code) => COUNTRY_CODE.test(code) && regionNames.of(code)).filter(Boolean);
   const isBlocked = ({ virtualPhoneNumber }: Category) =>
     countryCodes.has(virtualPhoneNumber.countryIsoCode.toUpperCase());
   return (

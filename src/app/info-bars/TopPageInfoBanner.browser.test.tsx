@@ -24,6 +24,7 @@ const numberIn = (countryIsoCode: string, id: string): Category => ({
 
 test.each([
   { countries: ['FR'], numbers: ['fr'], message: 'The number from France cannot be used because' },
+  { countries: ['FR', 'BEL'], numbers: ['fr'], message: 'The number from France cannot be used because' },
   {
     countries: ['gb', 'FR'],
     numbers: ['GB', 'FR', 'FR', 'BE'],
