@@ -114,6 +114,17 @@ test('the chosen pack is forgotten only once it is bought', async () => {
   expect(buyCredits).toHaveBeenLastCalledWith({ ...purchase, locationCountryCode: 'FR' });
 });
 
+test('a pack is not bought again while its purchase is unanswered or its success still shows', async () => {
+  const buyCredits = vi.fn().mockResolvedValue({});
+  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  const buy = () => store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
+
+  await Promise.all([buy(), buy()]);
+  await buy();
+
+  expect(buyCredits).toHaveBeenCalledOnce();
+});
+
 test('SMS are paid with credits only when the user says so', async () => {
   const store = createTestStore();
 
