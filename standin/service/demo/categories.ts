@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { AddressSuggestion, KycStatus } from '#core/categories/kycApi.ts';
 import { SchedulingType, type TimeRange, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
 import type { Category, CategoryColor, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
@@ -98,6 +99,8 @@ export const createSchedules = (): Record<string, StoredSchedule> => ({
   ),
 });
 
+const getDeletionDate = (expirationDate: string) => dayjs(expirationDate).add(30, 'day').toISOString();
+
 /** The number in Brussels has almost used up its messages. */
 export const createStatistics = (categories: Category[]): CategoryStatistics[] =>
   categories.map(({ id, virtualPhoneNumber: { planStatus, expirationDate = '' } }, index) => ({
@@ -106,7 +109,7 @@ export const createStatistics = (categories: Category[]): CategoryStatistics[] =
     remainingSms: [412, 2, 268, 0][index] ?? 500,
     calls: 1000,
     remainingCalls: [640, 118, 1000, 0][index] ?? 1000,
-    date: expirationDate,
+    date: planStatus === 'EXPIRED' ? getDeletionDate(expirationDate) : expirationDate,
     unlimited: false,
     planDuration: index === 0 ? 12 : 1,
     planStatus,
