@@ -2,7 +2,11 @@ import { useEffect } from 'react';
 import { PageEmptyStateCore } from '#components/page-kit/PageEmptyStateCore.tsx';
 import { PageEmptyStateType } from '#components/page-kit/PageEmptyStateType.ts';
 import { translate } from '#core/intl.ts';
-import { selectVisibleVoicemails, selectVoicemailsStatuses } from '#core/messages/voicemails/selectors.ts';
+import {
+  selectActiveVoicemail,
+  selectVisibleVoicemails,
+  selectVoicemailsStatuses,
+} from '#core/messages/voicemails/selectors.ts';
 import { setActiveVoicemailId, setDeleteVoicemailsStatus } from '#core/messages/voicemails/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -17,6 +21,7 @@ export default function VoicemailsPage() {
   const dispatch = useAppDispatch();
   const { isUserB2B, isUserPremium } = useUserCapabilities();
   const hasVoicemails = useAppSelector((state) => selectVisibleVoicemails(state).length > 0);
+  const hasSelection = useAppSelector((state) => selectActiveVoicemail(state) !== undefined);
   const { fetchVoicemails: status, deleteVoicemails: deleteStatus } = useAppSelector(selectVoicemailsStatuses);
 
   useEffect(() => {
@@ -26,9 +31,10 @@ export default function VoicemailsPage() {
   useEffect(() => {
     if (deleteStatus !== RequestStatus.SUCCEEDED) return;
     dispatch(setDeleteVoicemailsStatus(RequestStatus.IDLE));
-    dispatch(setActiveVoicemailId(''));
+    // Another voicemail may have been selected meanwhile, and goes on playing.
+    if (!hasSelection) dispatch(setActiveVoicemailId(''));
     showSuccessToast({ message: translate('VoicemailsPage.Notifications.delete_voicemail_success_message') });
-  }, [dispatch, deleteStatus]);
+  }, [dispatch, deleteStatus, hasSelection]);
 
   useEffect(() => () => void dispatch(setActiveVoicemailId('')), [dispatch]);
 
