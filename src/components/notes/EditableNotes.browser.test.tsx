@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
 import { isEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { useEscape } from '#ui/escape/useEscape.ts';
 import { EditableNotes } from './EditableNotes.tsx';
 
 const LONG_NOTES = Array.from({ length: 20 }, (_, index) => `line ${index + 1}`).join('\n');
@@ -19,6 +20,11 @@ function Notes({ text }: { text: string }) {
       onCancel={() => setIsEditing(false)}
     />
   );
+}
+
+function NotesInDialog({ onClose }: { onClose: () => void }) {
+  useEscape(true, onClose);
+  return <Notes text="Call back" />;
 }
 
 test('long notes open and close, and the toggle keeps the focus', async () => {
@@ -55,6 +61,18 @@ test('notes are edited from their end, and Escape closes nothing but the editing
   await screen.getByRole('button', { name: 'line 1' }).click();
   await userEvent.keyboard('!');
   await expect.element(screen.getByRole('textbox')).toHaveValue(`${LONG_NOTES}!`);
+});
+
+test("an Escape that ends an input method's composition closes neither the editor nor its dialog", async () => {
+  const closeDialog = vi.fn();
+  const screen = await renderApp(<NotesInDialog onClose={closeDialog} />);
+  await screen.getByRole('button', { name: 'Call back' }).click();
+  const escapeKey = { key: 'Escape', code: 'Escape', isComposing: true, bubbles: true };
+  screen.getByRole('textbox').element().dispatchEvent(new KeyboardEvent('keydown', escapeKey));
+
+  await userEvent.keyboard('!');
+  await expect.element(screen.getByRole('textbox')).toHaveValue('Call back!');
+  expect(closeDialog).not.toHaveBeenCalled();
 });
 
 test('short notes have no toggle', async () => {

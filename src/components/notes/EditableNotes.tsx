@@ -29,7 +29,7 @@ export function EditableNotes({
 }: Props) {
   const note = useFocusRecovery<HTMLButtonElement>(isEditing);
   const onKeyDown = ({ key, nativeEvent }: KeyboardEvent) => {
-    if (key !== 'Escape') return;
+    if (key !== 'Escape' || nativeEvent.isComposing) return;
     markEscapeHandled(nativeEvent);
     onCancel();
   };

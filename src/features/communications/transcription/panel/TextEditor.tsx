@@ -27,7 +27,7 @@ export function TextEditor({ editor, label, placeholder, isCompact = false }: Pr
   const saveButton = { size: 'small', disabled: !editor.canSave, onClick: editor.save } as const;
 
   const cancelOnEscape = ({ key, nativeEvent }: KeyboardEvent) => {
-    if (key !== 'Escape') return;
+    if (key !== 'Escape' || nativeEvent.isComposing) return;
     markEscapeHandled(nativeEvent);
     editor.cancel();
   };
