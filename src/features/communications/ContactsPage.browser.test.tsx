@@ -1,13 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { setAllCategories } from '#core/categories/state.ts';
 import { loadAllContacts } from '#core/contacts/loadContacts.ts';
 import { addSimpleContact, deleteSimpleContacts } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import type { ServiceRegistry } from '#core/store/serviceRegistry.ts';
 import { testIds } from '#core/testIds.ts';
 import { answerLater } from '#testing/answerLater.ts';
-import { ownNumber } from '#testing/conversations.ts';
+import { createCaller } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import ContactsPage from './ContactsPage.tsx';
@@ -30,9 +29,12 @@ async function openPage(path: string, contactsService: Partial<ServiceRegistry['
       <ContactsPage />
       <ToastNotificationContainer />
     </div>,
-    { path, services: { contactsService: { fetchAllContacts: async () => CONTACTS, ...contactsService } } },
+    {
+      path,
+      state: createCaller().state,
+      services: { contactsService: { fetchAllContacts: async () => CONTACTS, ...contactsService } },
+    },
   );
-  store.dispatch(setAllCategories([ownNumber]));
   await store.dispatch(loadAllContacts()).catch(() => {});
   return store;
 }

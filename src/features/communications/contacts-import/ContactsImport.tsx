@@ -1,7 +1,9 @@
+import type { ComponentProps } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { ContactsImportFileType } from '#core/contacts/import/fileTypes.ts';
 import { testIds } from '#core/testIds.ts';
 import { Button } from '#ui/button/Button.tsx';
+import { classNames } from '#ui/classNames.ts';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import styles from './ContactsImport.module.css';
@@ -21,12 +23,17 @@ export function ContactsImport({ isOpen, onClose }: Props) {
   );
 }
 
-function ContactsImportCard({ onClose }: Pick<Props, 'onClose'>) {
+/** `Modal` makes the card a dialog through its props, which must therefore reach the element. */
+function ContactsImportCard({
+  onClose,
+  className,
+  ...dialogProps
+}: Pick<Props, 'onClose'> & ComponentProps<'section'>) {
   const { file, result, isImporting, importFile, chooseFile, reset } = useContactsImport();
   const hasDetails = result !== undefined && (result.errors !== undefined || result.duplicateRows.length > 0);
 
   return (
-    <PopupVertical size="large" className={styles.card}>
+    <PopupVertical {...dialogProps} size="large" className={classNames(styles.card, className)}>
       <PopupVertical.Header className={styles.header}>
         <PopupVertical.Heading data-testid={testIds.modalContactsImportTitle}>
           <FormattedMessage id="Modals.ContactsImport.title" />
