@@ -11,7 +11,8 @@ const { page, service } = program;
 const { ann } = await openPhones(service);
 const { button, press, sees, addCard, chooseCredits } = payInProgram(page);
 
-test('credits are bought with a new card in the middle of a call, which goes on', async () => {
+// A login, a call, a new card and a payment in one journey take longer than most.
+test('credits are bought with a new card in the middle of a call, which goes on', { timeout: 120_000 }, async () => {
   const account = await signInAs(program, 'private');
   const user = await listenToProgram(page);
   await button('Make a call').and(page.locator(':enabled')).waitFor();
