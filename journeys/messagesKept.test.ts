@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
+import { signInAs } from './signInAs.ts';
+import { startProgram } from './startProgram.ts';
+
+const program = await startProgram();
+const { page, service } = program;
+const account = await signInAs(program, 'demo', { path: '/messages' });
+
+const SEND = 'POST /mobile/v4/send-message';
+
+const rows = page.getByRole('list', { name: 'Messages' }).getByRole('button');
+const conversation = page.getByRole('region', { name: 'Conversation' });
+const bubbles = conversation.getByRole('listitem');
+const dialog = page.getByRole('dialog').first();
+const composer = page.getByRole('textbox', { name: 'Write a message...' }).last();
+const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const countSends = () => service.received.filter(({ name }) => name === SEND).length;
+
+test('an older page leaves the message that is being read where it is', async () => {
+  await rows.filter({ hasText: 'Marie-Françoise' }).first().click();
+  await expect.poll(() => bubbles.count()).toBe(30);
+  const oldest = await bubbles.first().elementHandle();
+  const readTop = () => oldest?.evaluate((bubble) => bubble.getBoundingClientRect().top);
+
+  const topBefore = await conversation.evaluate((scroller) => {
+    scroller.scrollTo({ top: -scroller.scrollHeight });
+    return scroller.querySelector('li')?.getBoundingClientRect().top ?? Number.NaN;
+  });
+
+  await expect.poll(() => bubbles.count()).toBe(60);
+  expect(Math.abs(Number(await readTop()) - topBefore)).toBeLessThan(2);
+});
+
+test('the arrow keys go from message to message, and the one that is deleted goes', async () => {
+  const messages = () => account.conversations[1]?.messages.map(({ id }) => id) ?? [];
+  const [newest, , ...older] = messages();
+  await bubbles.last().getByRole('button', { name: 'Message actions' }).focus();
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+
+  await expect.poll(() => bubbles.count()).toBe(59);
+  expect(messages()).toEqual([newest, ...older]);
+});
+
+test('the Enter of an input method sends nothing, and a text that is too long stays', async () => {
+  await composer.fill('にほん');
+  await composer.dispatchEvent('keydown', { key: 'Enter', isComposing: true });
+  expect(await composer.inputValue()).toBe('にほん');
+
+  await composer.fill('x'.repeat(2049));
+  await composer.press('Enter');
+  await page.getByRole('alert').filter({ hasText: 'maximum is 2,048 characters' }).first().waitFor();
+  expect(await composer.inputValue()).toHaveLength(2049);
+  expect(countSends()).toBe(0);
+});
+
+test('a file that was refused stays in the composer, and goes with the second try', async () => {
+  await page.locator('input[type=file]').setInputFiles('src/components/illustrations/emergency-calls-warning.png');
+  service.interruptions.failNext(SEND, new Refusal(500));
+  await press('Send');
+  await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).first().waitFor();
+  expect(await composer.count()).toBe(0);
+
+  await press('Send');
+  await composer.waitFor();
+  expect(countSends()).toBe(2);
+});
+
+test('a new message that meets the limit is still there afterwards, but not after the user closed it', async () => {
+  await press('New message');
+  await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).fill('06 39 98 00 01');
+  await page.keyboard.press('Enter');
+  await composer.fill('Your shelves are ready');
+  await press('Send');
+  await page.getByRole('option', { name: 'London workshop' }).click();
+  service.interruptions.failNext(SEND, new Refusal(209, { code: 'sms-limit-use-credits' }));
+  await page.keyboard.press('Enter');
+  await dialog.getByText('Message Limit Reached').waitFor();
+  await dialog.getByRole('button').filter({ hasNotText: 'Use credits' }).last().click();
+  await dialog.waitFor({ state: 'detached' });
+
+  await press('New message');
+  await dialog.getByText('39 98 00 01').waitFor();
+  expect(await composer.inputValue()).toBe('Your shelves are ready');
+
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+  await press('New message');
+  await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).waitFor();
+  expect(await composer.inputValue()).toBe('');
+});
