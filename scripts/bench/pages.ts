@@ -1,4 +1,5 @@
 import type { Measure } from './measure.ts';
+import { measureConversation } from './window/conversation.ts';
 import {
   getBusyProgram,
   getScroller,
@@ -25,7 +26,46 @@ const CALLS: ListPage = {
   },
 };
 
-const PAGES = [CALLS];
+const MESSAGES: ListPage = {
+  name: 'Messages',
+  path: '/messages',
+  searchText: 'an',
+  push({ conversations, pushes }, sourcePhoneNumber) {
+    pushes.add('MESSAGE', {
+      ...conversations[0]?.messages.find(({ incoming }) => incoming),
+      id: sourcePhoneNumber,
+      threadId: sourcePhoneNumber,
+      sourcePhoneNumber,
+      createdAt: new Date().toISOString(),
+    });
+  },
+};
+
+const VOICEMAILS: ListPage = {
+  name: 'Voicemails',
+  path: '/voicemails',
+  searchText: 'an',
+  push({ voicemails, pushes }, callingPartyPhone) {
+    pushes.add('VOICEMAIL', {
+      ...voicemails[0],
+      id: callingPartyPhone,
+      callingPartyPhone,
+      created: new Date().toISOString(),
+    });
+  },
+};
+
+const CONTACTS: ListPage = {
+  name: 'Contacts',
+  path: '/contacts',
+  searchText: 'an',
+  push({ pushes }, id, shownNumber) {
+    // This name sorts before the contacts without one, who stand at the top under their mobile numbers.
+    pushes.add('SIMPLE_CONTACT', { id, firstName: shownNumber, phones: [] });
+  },
+};
+
+const PAGES = [CALLS, MESSAGES, VOICEMAILS, CONTACTS];
 
 /** Goes down the history by keyboard and selects each call. Every fourth or so has a recording, which is loaded. */
 async function measureHeapLeft(pageFolder: string) {
@@ -47,13 +87,22 @@ async function measureHeapLeft(pageFolder: string) {
   return (await readHeap()) - before;
 }
 
-/** It ends the program, and so comes last. */
 async function measureMemory(pageFolder: string) {
   const program = await getBusyProgram(pageFolder);
   for (const listPage of PAGES) {
     await openPage(program.page, listPage);
     await loadWholeList(program.page);
   }
+  return readRendererMemory(program);
+}
+
+/** Scrolling leaves much garbage, which is not memory that the program holds. This ends the program, and so comes last. */
+async function measureCollectedMemory(pageFolder: string) {
+  const program = await getBusyProgram(pageFolder);
+  const devTools = await program.page.context().newCDPSession(program.page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  // The browser hands the freed pages back to the system a moment later.
+  await program.page.waitForTimeout(2000);
   const memory = await readRendererMemory(program);
   await program.quit();
   return memory;
@@ -61,6 +110,7 @@ async function measureMemory(pageFolder: string) {
 
 export default [
   ...PAGES.flatMap(measureListPage),
+  ...measureConversation(MESSAGES),
   {
     name: `Heap left after selecting ${SELECTED_ROWS} calls`,
     unit: 'MB',
@@ -72,5 +122,11 @@ export default [
     unit: 'MB',
     runs: 1,
     run: ({ pageFolder }) => measureMemory(pageFolder),
+  },
+  {
+    name: 'The same memory after a garbage collection',
+    unit: 'MB',
+    runs: 1,
+    run: ({ pageFolder }) => measureCollectedMemory(pageFolder),
   },
 ] satisfies Measure[];

@@ -16,7 +16,7 @@ export type ListPage = {
   /** A text that some of its rows show. */
   searchText: string;
   /** Pushes a new record of this number, which appears among the first rows and shows the number. */
-  push: (account: Account, phoneNumber: string) => void;
+  push: (account: Account, phoneNumber: string, shownNumber: string) => void;
 };
 
 let program: ReturnType<typeof startSignedIn> | undefined;
@@ -113,7 +113,7 @@ export function measureListPage(listPage: ListPage): Measure[] {
       await open(page);
       count += 1;
       const text = `+33 3 53 01 77 ${10 + count}`;
-      const push = () => listPage.push(getBusyAccount(), text.replace(/\D/g, ''));
+      const push = () => listPage.push(getBusyAccount(), text.replace(/\D/g, ''), text);
       return measureResponse(page, { from: 'answer', until: { selector: rows, text } }, push);
     }),
     measure('a click on a row to its details', async (page) => {

@@ -26,12 +26,12 @@ export async function countDroppedFrames(scroller: Locator): Promise<number> {
 type Timing = {
   /** What starts the clock: the user's event, the last answer of the service, or the end of a timer of so many ms. */
   from: 'click' | 'keydown' | 'answer' | number;
-  /** The clock stops with the first change of the page after which an element of this selector holds the text. */
-  until: { selector: string; text?: string };
+  /** The clock stops with the first change of the page after which `count` elements of this selector hold the text. */
+  until: { selector: string; text?: string; count?: number };
 };
 
 /** Runs in the page. Idle time before the frame begins does not count: it depends only on the display's rhythm. */
-function watch({ from, until: { selector, text = '' } }: Timing): Promise<number> {
+function watch({ from, until: { selector, text = '', count = 1 } }: Timing): Promise<number> {
   const { setTimeout } = window;
   let startedAt: number | undefined;
   if (from === 'answer') performance.clearResourceTimings();
@@ -53,8 +53,8 @@ function watch({ from, until: { selector, text = '' } }: Timing): Promise<number
   return new Promise((resolve) => {
     const observer = new MutationObserver(() => {
       const start = readStart();
-      const isShown = [...document.querySelectorAll(selector)].some(({ textContent }) => textContent.includes(text));
-      if (start === undefined || !isShown) return;
+      const found = [...document.querySelectorAll(selector)].filter(({ textContent }) => textContent.includes(text));
+      if (start === undefined || found.length < count) return;
       observer.disconnect();
       Object.assign(window, { setTimeout });
       const scriptMs = performance.now() - start;
