@@ -1,3 +1,4 @@
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { clearFunnelAnalyticsData } from '../analytics/funnelData.ts';
 import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
@@ -70,6 +71,8 @@ export const logoutUser =
 export async function endAccountWork(): Promise<void> {
   cancelAllRequests();
   closeAllModals();
+  // A toast can name a number or a contact.
+  toastNotifications.reset();
   await new Promise((resolve) => setTimeout(resolve));
 }
 
