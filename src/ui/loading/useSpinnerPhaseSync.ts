@@ -15,7 +15,9 @@ export function useSpinnerPhaseSync(circleId: string) {
     if (!animation || !leader) return;
 
     if (animation !== leader) {
-      animation.currentTime = leader.currentTime;
+      // Given only the leader's phase, a new animation would wait for its first frame and fall behind.
+      if (leader.startTime === null) animation.currentTime = leader.currentTime;
+      else animation.startTime = leader.startTime;
       return;
     }
     if (savedPhase !== 0) animation.currentTime = savedPhase;
