@@ -1,0 +1,154 @@
+import { expect, test } from 'vitest';
+import { openPage, PAGES, switchToFrench } from './pages.ts';
+import { startCalls } from './startCalls.ts';
+
+const { page, account, ann, ben, user } = await startCalls();
+const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+
+const main = page.getByRole('main');
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const press = (name: string | RegExp) => button(name).click();
+const numberCard = (name: string) => page.getByRole('complementary').getByRole('region', { name, exact: true });
+const contactForm = page.getByRole('dialog', { name: 'Edit contact' });
+const mute = page.getByTestId('sip-calls-list-item-button-feature-mute-root');
+const endCall = button(/^(End call|Mettre fin à l'appel)$/);
+
+async function answer(phone: typeof ann) {
+  await phone.call(userNumber);
+  await press('Answer');
+  await user.hears(phone.tone);
+}
+
+/** A trial click passes only where the button shows, is enabled, and nothing covers it. */
+async function expectControlsInReach() {
+  await mute.click({ trial: true });
+  await endCall.click({ trial: true });
+}
+
+async function expectTalkWith(phone: typeof ann) {
+  await expectControlsInReach();
+  await user.hears(phone.tone);
+  // The phone shows each beep of the test microphone only for a moment, so every frame is looked at.
+  await phone.page.waitForFunction(() =>
+    document.querySelector('[aria-label="Heard sound"]')?.textContent?.includes('Hz'),
+  );
+}
+
+/** After each talk the program asks for its tags. */
+async function hangUp(phone: typeof ann) {
+  await endCall.click();
+  await phone.says('Call ended');
+  const details = page.getByRole('dialog', { name: 'Call details' });
+  await details.waitFor();
+  await page.keyboard.press('Escape');
+  await details.waitFor({ state: 'detached' });
+}
+
+async function editContact(firstName: string) {
+  await openPage(page, '/contacts');
+  await main.getByRole('list', { name: 'Contacts' }).getByRole('listitem').getByRole('button').first().click();
+  await press('Edit contact');
+  await contactForm.getByLabel('First name').fill(firstName);
+}
+
+async function saveContact(firstName: string) {
+  await press('Save changes');
+  await contactForm.waitFor({ state: 'detached' });
+  expect(account.contacts.map((contact) => contact.firstName)).toContain(firstName);
+}
+
+test('a call is answered over the contact form, which keeps what was typed', async () => {
+  await editContact('Aaliyah');
+  await answer(ben);
+  expect(await contactForm.getByLabel('First name').inputValue()).toBe('Aaliyah');
+  await saveContact('Aaliyah');
+  await hangUp(ben);
+});
+
+test('a call is answered over the schedule editor, which keeps the changed week', async () => {
+  const ranges = page.getByTestId('category-scheduling-edit-range');
+  const readWeek = () =>
+    ranges.evaluateAll((all) => all.map((range) => range.outerHTML.match(/aria-label="(.*?)"/)?.[1]));
+  await numberCard('Permanence').getByRole('button', { name: 'Options' }).press('Enter');
+  await numberCard('Permanence').getByRole('button', { name: 'Scheduling', exact: true }).press('Enter');
+  await ranges.first().waitFor();
+  const savedCount = await ranges.count();
+  // On a busy machine a click can last long enough to count as a hold, which changes nothing.
+  await expect
+    .poll(
+      async () => {
+        await ranges.first().click();
+        return ranges.count();
+      },
+      { timeout: 10_000 },
+    )
+    .toBeLessThan(savedCount);
+  const week = await readWeek();
+
+  await answer(ben);
+  expect(await readWeek()).toEqual(week);
+  await press('Cancel');
+  await hangUp(ben);
+});
+
+test('a call is answered over the wrap-up, and stays in reach over the popups of the campaign', async () => {
+  const wrapUp = page.getByTestId('power-dialer-wrap-up');
+  const note = wrapUp.getByRole('textbox', { name: /notes/i });
+  const choose = async (select: string, name: string) => {
+    await page.getByTestId(`power-dialer-wrap-up-${select}`).click();
+    await page.getByRole('option', { name, exact: true }).click();
+  };
+  await openPage(page, '/power-dialer');
+  await button('Start dialing').first().click();
+  await press('Start calling');
+  await ann.answer();
+  await user.hears(ann.tone);
+  await ann.hangUp();
+  await wrapUp.getByRole('button', { name: 'Devis' }).click();
+  await note.fill('Wants a quote');
+  await choose('pitch-stage', 'Fully argued');
+
+  await answer(ben);
+  await expectTalkWith(ben);
+  expect(await note.inputValue()).toBe('Wants a quote');
+  await wrapUp.getByRole('button', { name: 'Devis', pressed: true }).waitFor();
+  await wrapUp.getByText('Fully argued').waitFor();
+
+  await choose('outcome', 'Lost');
+  await press('Save & Continue');
+  const preCall = page.getByTestId('power-dialer-pre-call');
+  await preCall.getByText('Barnaby Quillstone').waitFor();
+  await expectTalkWith(ben);
+  await hangUp(ben);
+  await preCall.getByRole('button', { name: 'Stop campaign' }).click();
+  await preCall.waitFor({ state: 'detached' });
+});
+
+test('a call goes on while the user opens every page, writes, edits, and changes the settings', async () => {
+  await answer(ann);
+  for (const path of PAGES.demo) {
+    await openPage(page, path);
+    await expectControlsInReach();
+  }
+  await expectTalkWith(ann);
+
+  await openPage(page, '/messages');
+  await ben.sendText(userNumber, 'Are you there?');
+  await main.getByRole('button', { name: 'Are you there?' }).click();
+  await page.getByRole('textbox', { name: 'Write a message...' }).fill('On the phone');
+  await page.keyboard.press('Enter');
+  await ben.inbox.getByText('On the phone').waitFor();
+  await expectTalkWith(ann);
+
+  await editContact('Aarav');
+  await saveContact('Aarav');
+
+  await page.getByRole('switch', { name: 'Number Bruxelles' }).press('Space');
+  await numberCard('Bruxelles').getByText('Calls routed to voicemail').waitFor();
+  await expectTalkWith(ann);
+
+  await switchToFrench(page);
+  await expectTalkWith(ann);
+  await endCall.click();
+  await ann.says('Call ended');
+});
