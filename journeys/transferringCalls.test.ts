@@ -39,6 +39,8 @@ test('a call handed on directly leaves the user free, and the two others in a ca
   await page.getByRole('dialog', { name: 'Call details' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+  // The next journey waits for the same toast.
+  await page.getByText('Call transfer initiated successfully.').waitFor({ state: 'detached' });
 });
 
 test('the user talks to the next agent while the caller waits, then connects them', async () => {
