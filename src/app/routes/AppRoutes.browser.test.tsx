@@ -1,6 +1,7 @@
 import { useLocation } from 'react-router';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { storeCheckoutCallbackPath } from '#core/billing/checkout/callbackPath.ts';
+import { ApiClient } from '#core/http/ApiClient.ts';
 import type { UserData } from '#core/user/types.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -8,6 +9,9 @@ import { AppRoutes } from './AppRoutes.tsx';
 
 const BUSINESS: Partial<UserData> = { userId: 'camille', b2bUser: true };
 const CONSUMER: Partial<UserData> = { userId: 'camille', b2bUser: false };
+
+// A service that happens to run on this machine would refuse the made-up keys, and so reload the page.
+beforeAll(() => void vi.spyOn(ApiClient.prototype, 'request').mockReturnValue(new Promise(() => {})));
 
 function Address() {
   const { pathname, search, hash, state } = useLocation();
