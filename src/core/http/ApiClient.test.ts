@@ -40,6 +40,7 @@ const OOPS = 'Something went wrong, please try again or contact customer support
 
 test.each([
   { answer: { status: 201 }, failure: { code: 'unknown_error', status: 201 } },
+  { answer: { body: '\n<!doctype html><h1>Welcome</h1>' }, failure: { code: 'unknown_error', status: 200 } },
   { answer: 'cut off' as const, failure: { code: 'unknown_error' } },
   { answer: { status: 403 }, failure: { code: 'request_forbidden', status: 403 } },
   { answer: { status: 423, body: 'user-blocked' }, failure: { code: 'user-blocked', status: 423 } },
@@ -65,6 +66,11 @@ test.each([
   server.willAnswer(answer);
   await expect(client.get('x')).rejects.toEqual(failure);
   expect(replacePage).not.toHaveBeenCalled();
+});
+
+test.each(['', 'OK'])('a request that needs no data succeeds with the answer "%s"', async (body) => {
+  server.willAnswer({ body });
+  await expect(client.post('x')).resolves.toBe(body);
 });
 
 test('a refused token ends the session, and leaves what belongs to the device', async () => {

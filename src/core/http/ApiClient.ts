@@ -4,6 +4,7 @@ import { withoutNulls } from '../readers.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
 import { HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
 import { generateAuthHeader, generateInstanceIdHeader, generateUserAgentHeader } from './headers.ts';
+import { UNREADABLE_ANSWER } from './readAnswer.ts';
 import './requestSteps.ts';
 import { resetSession } from './resetSession.ts';
 import { serializeQueryParams } from './serializeQueryParams.ts';
@@ -69,8 +70,9 @@ export class ApiClient {
   }
 
   async handleResponse<Result>(exchange: Promise<AxiosResponse<Result>>): Promise<Result> {
+    let response: AxiosResponse<Result>;
     try {
-      return withoutNulls((await exchange).data) as Result;
+      response = await exchange;
     } catch (error) {
       if (axios.isCancel(error)) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
 
@@ -82,8 +84,14 @@ export class ApiClient {
       }
       throw transportError;
     }
+    if (isWebPageInPlaceOfAnswer(response)) throw UNREADABLE_ANSWER;
+    return withoutNulls(response.data) as Result;
   }
 }
+
+/** The API sends no web pages. One comes from a proxy or a hotel's network, and confirms nothing, whatever its status. */
+const isWebPageInPlaceOfAnswer = ({ config, data }: AxiosResponse<unknown>) =>
+  Boolean(config.baseURL) && typeof data === 'string' && data.trimStart().startsWith('<');
 
 /** Another host that refuses a request, such as one for an expired link, says nothing about the user's session. */
 const concernsSession = ({ config }: AxiosResponse) => Boolean(config.baseURL) || config.headers.has('Authorization');

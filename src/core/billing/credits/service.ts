@@ -1,6 +1,5 @@
-import { mobileApiClient } from '../../http/clients.ts';
+import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
-import { sendPurchase } from '../purchase/sendPurchase.ts';
 import { readBillingRates, readCreditPacks } from './priceListReaders.ts';
 import { readBalance } from './readBalance.ts';
 
@@ -11,5 +10,5 @@ export const creditsService = {
     readAnswer(readBillingRates, mobileApiClient.get('/v2/get-billing-rates', query)),
   fetchCreditProductIds: () => readAnswer(readCreditPacks, mobileApiClient.get('/get-credit-app-product-ids')),
   buyCredits: (body: { locationCountryCode: string; paymentMethodId: string; creditsProductId: string }) =>
-    sendPurchase('/credit-card/buy-credits', body),
+    purchaseApiClient.post('/credit-card/buy-credits', body),
 };

@@ -2,7 +2,6 @@ import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
 import type { Language } from '../../intl.ts';
 import { readProductPrices } from '../purchase/priceReaders.ts';
-import { sendPurchase } from '../purchase/sendPurchase.ts';
 import {
   readAvailableOffers,
   readDurationChangeResults,
@@ -33,7 +32,7 @@ export const plansAndOffersService = {
     paymentMethodId: string;
     discountCode?: string;
     locationCountryCode: string;
-  }) => sendPurchase('/authenticated/credit-card/buy-user-offer', body),
+  }) => purchaseApiClient.post('/authenticated/credit-card/buy-user-offer', body),
 
   fetchPlansStatistics: (body: { categoryIds: string[] }) =>
     readAnswer(readPlansStatistics, mobileApiClient.post('/plans/v2/statistics', body)),

@@ -3,6 +3,7 @@ import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { purchaseApiClient } from '../../http/clients.ts';
+import { UNREADABLE_ANSWER } from '../../http/readAnswer.ts';
 import { chooseCreditCard } from '../purchase-flow/operations.ts';
 import { clearPurchase, fetchPlansAndSetSummary, startNumberRenewal } from './operations.ts';
 import { submitRenewalPurchase } from './renewalPayment.ts';
@@ -83,7 +84,7 @@ test.each([
 });
 
 test.each([
-  { answer: 'a web page', send: async () => '<html>Sign in to the hotel network</html>' },
+  { answer: 'an unreadable answer', send: () => Promise.reject(UNREADABLE_ANSWER) },
   { answer: "a gateway's timeout", send: () => Promise.reject({ code: 'unknown_error', status: 504 }) },
   { answer: 'a pending payment', send: () => Promise.reject({ code: 'payment-pending', status: 209 }) },
 ])('$answer is neither a success nor a reason to pay again', async ({ send }) => {

@@ -8,7 +8,6 @@ import { keepReceiptsOfCardPayments } from '../receipts/cardPayments.ts';
 import { readListedReceipts } from '../receipts/readers.ts';
 import { readProductPrices } from './priceReaders.ts';
 import { readConfirmationUrl, readCreditCards, readPaymentSession, readPlanProductIds } from './readers.ts';
-import { sendPurchase } from './sendPurchase.ts';
 import { type ListedPrice, PaymentErrorScope, type PaymentSession, type ProductPrice } from './types.ts';
 
 /** Sent to confirm a card or a wallet payment; a wallet needs the `token` only. */
@@ -173,7 +172,7 @@ export const purchaseService = {
     productId: string;
     categoryId: string;
     paymentMethodId: string;
-  }) => sendPurchase('/authenticated/credit-card/buy-product-for-existing-category', body),
+  }) => purchaseApiClient.post('/authenticated/credit-card/buy-product-for-existing-category', body),
 
   getReceiptsList: async () =>
     keepReceiptsOfCardPayments(
