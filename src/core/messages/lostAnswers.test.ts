@@ -4,13 +4,14 @@ import { ownNumber, textFromAnn, threadWithAnn } from '#testing/conversations.ts
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
+import { loadThreadMessages } from './operations.ts';
 import { addPushedMessage } from './pushedMessages.ts';
 import { selectThreadMessages } from './selectors.ts';
 import { sendThreadMessage } from './sending.ts';
 import { addOlderMessages } from './state.ts';
 import { selectThreads } from './threads/selectors.ts';
 import { addThreads } from './threads/state.ts';
-import type { SentMessage } from './types.ts';
+import type { Message, SentMessage } from './types.ts';
 
 const noAnswer = { code: 'unknown_error' };
 const refusal = { code: 'internal.error', status: 209 };
@@ -20,17 +21,24 @@ const ourText = (id: string, body = 'Hello') => textFromAnn(id, { body, createdA
 function createStore() {
   const { request, refuse } = answerLater<SentMessage>();
   const sendMessage = vi.fn(request);
-  const store = createTestStore({ services: { messagesService: { sendMessage } } });
+  const fetchMessages = vi.fn<() => Promise<Message[]>>();
+  const upload = {
+    generateMessageContentUrl: async () => ({ preSignedUrl: 'https://storage/1', generatedId: 'upload' }),
+    uploadFileToPreSignedUrl: vi.fn(),
+  };
+  const store = createTestStore({ services: { messagesService: { sendMessage, fetchMessages, ...upload } } });
   store.dispatch(addThreads([threadWithAnn()]));
-  const text = { content: 'Hello', category: ownNumber, targetPhoneNumbers: ['+33612345678'], threadId: 'ann' };
+  const toAnn = { category: ownNumber, targetPhoneNumbers: ['+33612345678'], threadId: 'ann' };
   return {
     ...store,
     sendMessage,
+    fetchMessages,
+    toAnn,
     refuse,
     /** Resolves when the request has left. */
-    async send() {
+    async send(content: string | File = 'Hello') {
       const requestCount = sendMessage.mock.calls.length;
-      const sending = store.dispatch(sendThreadMessage(text));
+      const sending = store.dispatch(sendThreadMessage({ ...toAnn, content }));
       await vi.waitFor(() => expect(sendMessage).toHaveBeenCalledTimes(requestCount + 1), { interval: 1 });
       return { sending };
     },
@@ -92,3 +100,50 @@ test('no earlier text with the same words is taken for one that got no answer', 
 
   expect(readIds()).toEqual(['failed', 'answered', 'from the phone', 'old']);
 });
+
+test.each([
+  { text: 'the text', writtenAt: createdAt, ids: ['listed', 'known'] },
+  {
+    text: 'an earlier text with the same words',
+    writtenAt: '2025-02-01T11:00:00Z',
+    ids: ['known', 'listed', 'failed'],
+  },
+])('a page brings $text before any push', async ({ writtenAt, ids }) => {
+  const { dispatch, fetchMessages, readIds, refuse, send } = createStore();
+  const known = textFromAnn('known', { createdAt: '2025-02-02T11:00:00Z' });
+  dispatch(addOlderMessages('ann', [known]));
+  const { sending } = await send();
+  refuse(noAnswer);
+  await sending;
+
+  fetchMessages.mockResolvedValue([{ ...ourText('listed'), createdAt: writtenAt }, known]);
+  await dispatch(loadThreadMessages('ann'));
+
+  expect(readIds()).toEqual(ids);
+});
+
+test.each([
+  { push: 'before the failure', error: noAnswer, requests: 1 },
+  { push: 'before the second try', error: noAnswer, requests: 1 },
+  { push: 'before the second try', error: refusal, requests: 2 },
+  { push: 'never', error: noAnswer, requests: 2 },
+])(
+  'a file fails with $error.code, and a picture is pushed $push: $requests requests',
+  async ({ push, error, requests }) => {
+    const { dispatch, refuse, send, sendMessage, toAnn } = createStore();
+    const content = new File(['12345'], 'cat.png', { type: 'image/png' });
+    const pushPicture = () =>
+      dispatch(addPushedMessage({ message: { ...ourText('pushed', 'https://media/1'), type: 'IMAGE' } }));
+
+    const { sending } = await send(content);
+    if (push === 'before the failure') await pushPicture();
+    refuse(error);
+    const isSentAtOnce = await sending;
+    if (push === 'before the second try') await pushPicture();
+    sendMessage.mockResolvedValue({ id: 'second', createdAt });
+    const isSent = isSentAtOnce || (await dispatch(sendThreadMessage({ ...toAnn, content })));
+
+    expect([isSentAtOnce, isSent]).toEqual([push === 'before the failure', true]);
+    expect(sendMessage).toHaveBeenCalledTimes(requests);
+  },
+);

@@ -1,28 +1,31 @@
 import { gotNoAnswer } from '../http/errors.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isOlder } from './messageOrder.ts';
 import { selectMessagesState, selectThreadMessages } from './selectors.ts';
 import { removeMessagesFromStore, setMessageUnclaimed } from './state.ts';
 import { updateThreads } from './threads/state.ts';
 import { toThreadPreview } from './threads/threadFromMessage.ts';
-import type { Message } from './types.ts';
+import { type Message, MessageType } from './types.ts';
 
 /*
- * The service may take a text and its answer may get lost. Only the text's push then tells that it went out. That push
- * can come before or after the request fails.
+ * The service may take a message and its answer may get lost. Only the message's push, or a page that holds it, then
+ * tells that it went out. That can come before or after the request fails.
  */
 
-/** Tells whether the service may have taken a text although its request failed. */
+/** Tells whether the service may have taken a message although its request failed. */
 export const isAnswerLost = (error: unknown): boolean => gotNoAnswer(error) || error === UNREADABLE_ANSWER;
 
-/** To be called before a text is sent. Returns the function that finds the text's push, if that has come since. */
+/** To be called before a message is sent. Returns the function that finds its push, if that has come since. */
 export const watchForPushOf =
-  ({ threadId, body }: Message): AppThunk<() => Message | undefined> =>
+  ({ threadId, type, body }: Message): AppThunk<() => Message | undefined> =>
   (_dispatch, getState) => {
     const readUnclaimedIds = () => selectMessagesState(getState()).unclaimedIds;
     const earlierIds = readUnclaimedIds();
     const isNewPush = (id: string) => readUnclaimedIds().includes(id) && !earlierIds.includes(id);
-    return () => selectThreadMessages(threadId)(getState()).find((held) => held.body === body && isNewPush(held.id));
+    // The body of a file is its address, which only the service knows.
+    const isAlike = (held: Message) => held.type === type && (type !== MessageType.TEXT || held.body === body);
+    return () => selectThreadMessages(threadId)(getState()).find((held) => isAlike(held) && isNewPush(held.id));
   };
 
 /** Lets a pushed outgoing message take the place of its failed copy. Without one it is kept for a sending under way. */
@@ -41,3 +44,10 @@ export const replaceUnansweredCopy =
     const [newest = pushed] = readMessages();
     dispatch(updateThreads([{ threadId, ...toThreadPreview(newest) }]));
   };
+
+/** The outgoing messages of a page whose pushes are still to come: they are newer than all that is held here. */
+export function findUnpushedMessages(page: Message[], held: Message[]): Message[] {
+  const newest = held.find(({ failedToSend }) => !failedToSend);
+  const isHeld = (message: Message) => held.some(({ id }) => id === message.id);
+  return newest ? page.filter((message) => !message.incoming && !isOlder(message, newest) && !isHeld(message)) : [];
+}

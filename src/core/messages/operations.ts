@@ -2,6 +2,7 @@ import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
 import { addPage, isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { findUnpushedMessages, replaceUnansweredCopy } from './lostAnswers.ts';
 import { newestFirst } from './messageOrder.ts';
 import { selectMessageOffsets, selectMessagesByThread } from './selectors.ts';
 import {
@@ -55,7 +56,9 @@ export const loadThreadMessages =
       const page = await messagesService.fetchMessages({ threadId });
       // The conversation may have been deleted meanwhile.
       if (selectThreadByThreadId(threadId)(getState())) {
+        const unpushed = findUnpushedMessages(page, readMessages());
         dispatch(setThreadMessages(threadId, mergeNews(page, before, readMessages())));
+        for (const message of unpushed) dispatch(replaceUnansweredCopy(message));
         dispatch(setMessageOffset(threadId, getNextOffset(page, FETCH_MESSAGE_ELEMENT_LIMIT)));
       }
       dispatch(setLoadingStatus(threadId, RequestStatus.SUCCEEDED));

@@ -16,7 +16,14 @@ import {
   withDefault,
 } from '../readers.ts';
 import type { Thread } from './threads/types.ts';
-import { type LinkSafetyResults, type Message, MessageType, type PushedMessage, type SentMessage } from './types.ts';
+import {
+  type LinkSafetyResults,
+  type Message,
+  MessageType,
+  type PushedMessage,
+  type SentMessage,
+  type UploadSlot,
+} from './types.ts';
 
 const readLinkCheck = recordOf<LinkSafetyResults['results'][number]>({
   url: required(asText),
@@ -78,3 +85,5 @@ export const readSentMessage = recordOf<SentMessage>({
   contentUrl: asText,
   videoThumbnail: asText,
 });
+
+export const readUploadSlot = recordOf<UploadSlot>({ preSignedUrl: required(asId), generatedId: required(asId) });

@@ -79,27 +79,44 @@ const sendText =
     }
   };
 
+/** A file whose answer was lost stays in its composer. If its push has come by the next try, it does not go again. */
+const unansweredFiles = new WeakMap<File, { threadId: string; findPush: () => Message | undefined }>();
+
 const sendFile =
   (draft: Message, file: File): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
     if (draft.type !== MessageType.AUDIO && draft.type !== MessageType.IMAGE) throw new Error('incorrect file type');
 
     const message = await dispatch(putInConversation(draft));
+    const { threadId } = message;
+    const earlierTry = unansweredFiles.get(file);
+    const delivered = earlierTry?.threadId === threadId && earlierTry.findPush();
+    if (delivered) return delivered;
+
     const media = { contentType: file.type, messageType: message.type };
-    const { preSignedUrl = '', generatedId = '' } = await messagesService.generateMessageContentUrl({
+    const { preSignedUrl, generatedId } = await messagesService.generateMessageContentUrl({
       ...media,
       size: file.size,
     });
     await messagesService.uploadFileToPreSignedUrl(preSignedUrl, file);
-    const sent = await messagesService.sendMessage({
-      ...media,
-      content: generatedId,
-      mediaLength: file.size,
-      originalFilename: file.name,
-      threadId: message.threadId,
-    });
-    const { id = message.id, createdAt = message.createdAt, contentUrl = '', videoThumbnail } = sent;
-    return { ...message, id, createdAt, body: contentUrl, videoThumbnail };
+    const findPush = dispatch(watchForPushOf(message));
+    try {
+      const sent = await messagesService.sendMessage({
+        ...media,
+        content: generatedId,
+        mediaLength: file.size,
+        originalFilename: file.name,
+        threadId,
+      });
+      const { id = message.id, createdAt = message.createdAt, contentUrl = '', videoThumbnail } = sent;
+      return { ...message, id, createdAt, body: contentUrl, videoThumbnail };
+    } catch (error) {
+      if (!isAnswerLost(error)) throw error;
+      const pushed = findPush();
+      if (pushed) return pushed;
+      unansweredFiles.set(file, { threadId, findPush });
+      throw error;
+    }
   };
 
 const putInConversation =

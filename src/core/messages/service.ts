@@ -1,15 +1,14 @@
 import axios from 'axios';
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
 import { mobileApiClient } from '../http/clients.ts';
-import { readAnswer } from '../http/readAnswer.ts';
+import { readAnswer, UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { listOf } from '../readers.ts';
-import { readMessage, readSentMessage } from './readers.ts';
-import { MessageType } from './types.ts';
+import { readMessage, readSentMessage, readUploadSlot } from './readers.ts';
+import { MessageType, type UploadSlot } from './types.ts';
 
 type MessagesPageRequest = { threadId: string; offset?: string; limit?: number };
 
 type UploadRequest = { contentType: string; messageType: MessageType; size: number };
-type UploadSlot = { preSignedUrl?: string; generatedId?: string };
 
 type TextToSend = { content: string; messageType: 'TEXT'; threadId: string };
 type MediaToSend = {
@@ -31,8 +30,12 @@ export const messagesService = {
 
   /** Where to upload a file to; for a video also where to upload its thumbnail to. */
   async generateMessageContentUrl(request: UploadRequest): Promise<UploadSlot & { videoThumb?: UploadSlot }> {
-    const [slot, videoThumb] = await mobileApiClient.get<UploadSlot[]>('/v4/generate-message-content-url', request);
-    return request.messageType === MessageType.VIDEO ? { ...slot, videoThumb } : { ...slot };
+    const [slot, videoThumb] = await readAnswer(
+      listOf(readUploadSlot),
+      mobileApiClient.get('/v4/generate-message-content-url', request),
+    );
+    if (!slot) throw UNREADABLE_ANSWER;
+    return request.messageType === MessageType.VIDEO ? { ...slot, videoThumb } : slot;
   },
 
   /** The storage is not ours: it gets the bytes and none of our headers. */

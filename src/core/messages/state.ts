@@ -20,7 +20,7 @@ export type MessagesState = {
   };
   /** A page that the service wrote before a deletion must not bring these back. */
   removedMessageIds: Record<string, true>;
-  /** Pushed outgoing messages that no sending from here has accounted for. One may be a text whose answer is lost. */
+  /** Pushed outgoing messages that no sending from here has accounted for. One may be a message whose answer is lost. */
   unclaimedIds: string[];
 };
 

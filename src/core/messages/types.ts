@@ -49,5 +49,8 @@ export type Message = MessageEnds & {
 /** A message with the fields that its push names. */
 export type PushedMessage = Partial<Message> & Pick<Message, 'id' | 'threadId'>;
 
+/** Where a file is uploaded to, and the id by which it is sent afterwards. */
+export type UploadSlot = { preSignedUrl: string; generatedId: string };
+
 /** What the service answers when it has taken a message. */
 export type SentMessage = { id?: string; createdAt?: string; contentUrl?: string; videoThumbnail?: string };
