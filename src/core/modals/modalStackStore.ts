@@ -31,6 +31,7 @@ let snapshot: ModalStackSnapshot = { modalStack: [], peakStackSize: 0 };
 let lastDismissalAt = 0;
 const observers = new Set<() => void>();
 const dismissalListeners = new Map<ModalId, () => void>();
+const heldOpen = new Set<ModalId>();
 
 function publish(modalStack: readonly ModalStackEntry[]): void {
   const peakStackSize = modalStack.length === 0 ? 0 : Math.max(snapshot.peakStackSize, modalStack.length);
@@ -90,6 +91,12 @@ export function listenToDismissal(modalId: ModalId, listener: () => void): () =>
   return () => void dismissalListeners.delete(modalId);
 }
 
+/** Keeps Escape and a click beside the dialog from closing it for a while. Returns the way to stop. */
+export function preventDismissal(modalId: ModalId): () => void {
+  heldOpen.add(modalId);
+  return () => void heldOpen.delete(modalId);
+}
+
 /** Closes every dialog, as after a log-out. */
 export function closeAllModals(): void {
   closeEntries(snapshot.modalStack.filter(({ state }) => state === 'open'));
@@ -118,7 +125,7 @@ export const modalStackStore = {
   dismissTopModal(): void {
     const now = Date.now();
     const top = findTopEntry();
-    if (!top?.dismissable || now - lastDismissalAt < MODAL_DISMISS_GUARD_MS) return;
+    if (!top?.dismissable || heldOpen.has(top.modalId) || now - lastDismissalAt < MODAL_DISMISS_GUARD_MS) return;
     lastDismissalAt = now;
     top.onDismiss?.();
     dismissalListeners.get(top.modalId)?.();

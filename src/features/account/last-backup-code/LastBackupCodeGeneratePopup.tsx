@@ -1,5 +1,4 @@
 import { useIntl } from 'react-intl';
-import { useMfaGenerateBackupCodesMutation } from '#core/session/mfaApi.ts';
 import { testIds } from '#core/testIds.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { MfaPopupForm } from '../mfa/MfaPopupForm.tsx';
@@ -19,22 +18,19 @@ const TEST_IDS = {
   submit: testIds.modalMfaLastBackupCodeGenerateButtonGenerate,
 };
 
-type Props = { onClose: () => void; setRecoveryCodes: (codes: string[]) => void };
+type Props = {
+  request: { isLoading: boolean; error?: unknown };
+  onGenerate: (proof: { password: string }) => void;
+  onClose: () => void;
+};
 
 /** The password is the only proof left to ask for. */
-export function LastBackupCodeGeneratePopup({ onClose, setRecoveryCodes }: Props) {
+export function LastBackupCodeGeneratePopup({ request: { isLoading, error }, onGenerate, onClose }: Props) {
   const errorMessage = useIntl().formatMessage({ id: 'Mfa.password_invalid' });
-  const [generate, { isLoading, error }] = useMfaGenerateBackupCodesMutation();
   const {
     inputs: { password },
     setInputValue,
   } = useMfaPopupInputs({ inputs: { password: { errorMessage } }, responseError: error });
-
-  const onSubmit = async () => {
-    // The request tells of its failures itself.
-    const { data } = await generate({ password: password.value });
-    if (data) setRecoveryCodes(data.recoveryCodes);
-  };
 
   return (
     <PopupVertical size="large">
@@ -44,8 +40,8 @@ export function LastBackupCodeGeneratePopup({ onClose, setRecoveryCodes }: Props
         illustration={mfaPopupIllustration}
         canSubmit={password.value !== ''}
         isSubmitting={isLoading}
-        onSubmit={onSubmit}
-        onCancel={onClose}
+        onSubmit={() => onGenerate({ password: password.value })}
+        onCancel={isLoading ? undefined : onClose}
       >
         <MfaPopupPasswordInput
           autoFocus
