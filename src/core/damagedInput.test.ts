@@ -15,6 +15,7 @@ import { selectFilteredThreads, selectThreadByThreadId } from './messages/thread
 import { selectFilteredVoicemails } from './messages/voicemails/selectors.ts';
 import { createPushDispatcher } from './push/pushDispatcher.ts';
 import { loginUser } from './session/login.ts';
+import { voipService } from './sip/voipService.ts';
 import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
@@ -190,6 +191,14 @@ describe('an answer', () => {
     const state = await (await startProgram()).expectToWork();
     expect(selectUserData(state).callRecording.enabled).toBe(false);
     expect(selectActiveIntegrations(state)).toEqual([]);
+  });
+
+  test('that prepares a call keeps the servers that can be read', async () => {
+    const sipConfig = { wss: [7, { name: 'sip.example' }], iceServers: [7, { urls: 'stun:example' }] };
+    answerNext('POST /mobile/v2/prepare-outgoing-call', { calleeNumber: 7, sipConfig });
+    expect(await voipService.prepareOutgoingCall({ calleeNumber: '1', categoryId: '1', isVoipCall: true })).toEqual({
+      sipConfig: { wss: [{ name: 'sip.example' }], iceServers: [{ urls: ['stun:example'] }] },
+    });
   });
 
   test('keeps the records of a list that have their key', async () => {

@@ -32,7 +32,6 @@ const uploadContactImage =
       contentType: file.type,
       size: file.size,
     });
-    if (!objectId || !presignedUrl) throw new Error('Failed to get presigned url during contact image upload');
     await contactsService.uploadFileToPresignedUrl({ file, presignedUrl });
     await contactsService.saveContactImage({ contactId, objectId });
     return { objectUrl: URL.createObjectURL(file) };

@@ -1,12 +1,17 @@
 import { mobileApiClient } from '../http/clients.ts';
 import { readAnswer } from '../http/readAnswer.ts';
-import { asId, fieldOf } from '../readers.ts';
+import { asId, fieldOf, recordOf, required } from '../readers.ts';
 import { readContactsPage } from './readers.ts';
 import { runWithConcurrency } from './runWithConcurrency.ts';
 import type { SimpleContact } from './types.ts';
 
 const CONTACTS_PAGE_SIZE = 500;
 const CONTACTS_FETCH_WORKERS = 5;
+
+const readPhotoSlot = recordOf<{ objectId: string; presignedUrl: string }>({
+  objectId: required(asId),
+  presignedUrl: required(asId),
+});
 
 const fetchContacts = ({ offset = 0, limit = CONTACTS_PAGE_SIZE, inclCounter = true } = {}) =>
   readAnswer(readContactsPage, mobileApiClient.get('/v2/get-simple-contacts', { offset, limit, inclCounter }));
@@ -28,7 +33,7 @@ export const contactsService = {
   deleteContact: (body: { contactId: string }) => mobileApiClient.post('/delete-simple-contact', body),
 
   generateImagePresignedUrl: (query: { contactId: string; contentType: string; size: number }) =>
-    mobileApiClient.get<{ objectId?: string; presignedUrl?: string }>('/contacts/generate-image-presigned-url', query),
+    readAnswer(readPhotoSlot, mobileApiClient.get('/contacts/generate-image-presigned-url', query)),
   /** Straight to the storage, which must not get the headers of our API. */
   uploadFileToPresignedUrl: ({ file, presignedUrl }: { file: File; presignedUrl: string }) =>
     mobileApiClient.request({

@@ -1,13 +1,16 @@
 import { mobileApiClient } from '../http/clients.ts';
-import type { AuthKeyAnswer, LoginAnswer, LoginRequest } from './types.ts';
+import { readAnswer } from '../http/readAnswer.ts';
+import { readAuthKeyAnswer, readLoginAnswer } from './readers.ts';
+import type { LoginRequest } from './types.ts';
 
 /** Good when it reads "ok", in any case. */
 type StatusAnswer = { status?: string };
 
 export const authService = {
-  login: (body: LoginRequest) => mobileApiClient.post<LoginAnswer>('/anonymous/onboarding/v2/login', body),
+  login: (body: LoginRequest) =>
+    readAnswer(readLoginAnswer, mobileApiClient.post('/anonymous/onboarding/v2/login', body)),
   logout: () => mobileApiClient.post('/logout', {}),
-  renewAuthKey: () => mobileApiClient.post<AuthKeyAnswer>('/renew-auth-key', {}),
+  renewAuthKey: () => readAnswer(readAuthKeyAnswer, mobileApiClient.post('/renew-auth-key', {})),
   captchaCheckStatus: (body: { mobileToken: string }) =>
     mobileApiClient.post<{ captchaRequired?: boolean }>('/auth/anonymous/captcha/status', body),
 

@@ -4,8 +4,7 @@ import type { AppThunk } from '../store/types.ts';
 import { fetchAuthKey } from './authKey.ts';
 import { clearMfaLoginSession } from './mfaSession.ts';
 import { setLoginStatus, setMfaUnusedRecoveryCodesCount } from './state.ts';
-
-export type LoginCompletion = { accessToken?: string; unusedRecoveryCodeCount?: number };
+import type { LoginCompletion } from './types.ts';
 
 /** Opens the session to which the service has agreed. A failure reaches the caller, and the user is not signed in. */
 export const completeLogin =
@@ -20,6 +19,6 @@ export const completeLogin =
         errorWithoutKey: 'Dev Error: User Login Response (AuthKey or UserDeviceId) is not valid',
       }),
     );
-    if (typeof unusedRecoveryCodeCount === 'number') dispatch(setMfaUnusedRecoveryCodesCount(unusedRecoveryCodeCount));
+    if (unusedRecoveryCodeCount !== undefined) dispatch(setMfaUnusedRecoveryCodesCount(unusedRecoveryCodeCount));
     dispatch(setLoginStatus(RequestStatus.SUCCEEDED));
   };

@@ -1,5 +1,7 @@
 import { api } from '../http/api.ts';
-import type { LoginDeviceInfo } from './types.ts';
+import { schemaOf } from '../http/readAnswer.ts';
+import { readLoginCompletion } from './readers.ts';
+import type { LoginCompletion, LoginDeviceInfo } from './types.ts';
 
 /** The code stands in the address with which the program is opened. */
 export const EXCHANGE_CODE_PARAMETER = 'ca-token';
@@ -11,8 +13,9 @@ export const exchangeCodeApi = api.injectEndpoints({
     createExchangeCode: build.mutation<{ status?: string; code?: string }, object>({
       query: (data) => ({ url: 'mobile/auth/b2b/exchange-code/create', method: 'POST', data }),
     }),
-    loginByCode: build.mutation<{ accessToken?: string }, { code: string; device: LoginDeviceInfo }>({
+    loginByCode: build.mutation<LoginCompletion, { code: string; device: LoginDeviceInfo }>({
       query: (data) => ({ url: 'mobile/anonymous/login-by-code', method: 'POST', data }),
+      responseSchema: schemaOf(readLoginCompletion),
     }),
   }),
 });

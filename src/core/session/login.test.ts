@@ -96,6 +96,19 @@ test.each([
   expect(isLoggedIn()).toBe(false);
 });
 
+test.each([
+  { request: 'POST /mobile/anonymous/onboarding/mfa/verify', answer: { accessToken: { token: 'secret' } } },
+  { request: 'POST /mobile/renew-auth-key', answer: { key: {}, userDeviceId: 7 } },
+] as const)('a key of the wrong kind in the answer to $request is not stored', async ({ request, answer }) => {
+  const { dispatch, readOutcome } = startProgram();
+  service.interruptions.answerNext(request, Response.json(answer));
+
+  await expect(dispatch(loginUser(credentialsOf(service.addAccount())))).rejects.toBeDefined();
+
+  expect(readOutcome()).toEqual({ status: 'FAILED', code: 'unknown_error' });
+  expect([localStorage.getItem('accessToken'), localStorage.getItem('authKey')]).not.toContain('[object Object]');
+});
+
 test('without the key to its pushes a device is not signed in', async () => {
   const { dispatch, readOutcome } = startProgram();
   service.interruptions.failNext('POST /mobile/renew-auth-key', new Refusal(500));

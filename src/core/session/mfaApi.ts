@@ -5,12 +5,13 @@ import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApi
 import { handleApiError } from '../http/handleApiError.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
-import { asId, fieldOf, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
+import { asId, asNumber, asText, fieldOf, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import { isMfaSendCodeReply, type MfaSendCodeReply, type MfaSentCode, withMfaCodeTiming } from './codeTiming.ts';
-import { completeLogin, type LoginCompletion } from './completeLogin.ts';
+import { completeLogin } from './completeLogin.ts';
+import { readLoginCompletion } from './readers.ts';
 import { setLoginStatus } from './state.ts';
-import type { LoginDeviceInfo, MfaMethodType } from './types.ts';
+import type { LoginCompletion, LoginDeviceInfo, MfaMethodType } from './types.ts';
 
 const METHOD_PATH = 'mobile/auth/mfa/method';
 const RECOVERY_CODE_PATH = 'mobile/auth/mfa/recovery-code';
@@ -147,8 +148,9 @@ export const mfaApi = api.injectEndpoints({
         const { data, error } = await request(post('mobile/anonymous/onboarding/mfa/verify', proof));
         try {
           if (error) throw error;
-          await dispatch(completeLogin(data as LoginCompletion));
-          return { data: data as LoginCompletion };
+          const completion = readLoginCompletion(data) ?? {};
+          await dispatch(completeLogin(completion));
+          return { data: completion };
         } catch (failure) {
           dispatch(setLoginStatus(RequestStatus.FAILED));
           return { error: toQueryError(failure) };
@@ -158,6 +160,7 @@ export const mfaApi = api.injectEndpoints({
 
     onboardingRequestMfaCode: build.mutation<MfaSendCodeReply, { sessionToken: string; methodType: MfaMethodType }>({
       query: (data) => post('mobile/auth/anonymous/mfa/send', data),
+      responseSchema: schemaOf(recordOf<MfaSendCodeReply>({ destination: asText, resendInSeconds: asNumber })),
     }),
   }),
 });

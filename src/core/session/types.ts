@@ -27,5 +27,7 @@ export type LoginRequest = {
 /** Without a method the session token is all that the login needs. */
 export type LoginAnswer = { sessionToken?: { token?: string }; availableMethods?: MfaMethod[] };
 
+export type LoginCompletion = { accessToken?: string; unusedRecoveryCodeCount?: number };
+
 /** The key to the channel of pushes, and the id under which the account lists this device. */
 export type AuthKeyAnswer = { key?: string; userDeviceId?: string };

@@ -1,5 +1,7 @@
 import { mobileApiClient } from '../http/clients.ts';
-import type { PreparedCall } from './connectionTypes.ts';
+import { readAnswer } from '../http/readAnswer.ts';
+import { asId, fieldOf } from '../readers.ts';
+import { readPreparedCall } from './readers.ts';
 
 type CallToPrepare = { calleeNumber: string; categoryId: string };
 type CallTransfer = {
@@ -11,14 +13,16 @@ type CallTransfer = {
 
 export const voipService = {
   prepareOutgoingCall: (call: CallToPrepare & { isVoipCall: boolean }) =>
-    mobileApiClient.post<PreparedCall>('/v2/prepare-outgoing-call', call),
+    readAnswer(readPreparedCall, mobileApiClient.post('/v2/prepare-outgoing-call', call)),
 
   /** Calls somebody back who came through one of the user's greetings. */
   prepareOutgoingGreetingCallback: (call: CallToPrepare & { greetingNumber: string }) =>
-    mobileApiClient.post<PreparedCall>('/prepare-outgoing-greeting-callback', call),
+    readAnswer(readPreparedCall, mobileApiClient.post('/prepare-outgoing-greeting-callback', call)),
 
-  initiateCallTransfer: (transfer: CallTransfer) =>
-    mobileApiClient.post<{ transferCallId?: string }>('/initiate-call-transfer', transfer),
+  async initiateCallTransfer(transfer: CallTransfer): Promise<{ transferCallId?: string }> {
+    const answer = await mobileApiClient.post('/initiate-call-transfer', transfer);
+    return { transferCallId: fieldOf('transferCallId', asId)(answer) };
+  },
 
   completeWarmCallTransfer: (body: { transferCallId: string }) =>
     mobileApiClient.post('/calls/transfer-complete', body),

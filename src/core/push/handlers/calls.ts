@@ -4,7 +4,7 @@ import { readSipServers } from '../../sip/callData.ts';
 import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
 import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
-import { readIncomingCallPush } from '../../sip/readIncomingCallPush.ts';
+import { readIncomingCallPush } from '../../sip/readers.ts';
 import { redactCallSecrets } from '../../sip/redactCallSecrets.ts';
 import { createSipTelemetry } from '../../sip/telemetry.ts';
 import { SipBreadcrumb, SipCallCase } from '../../sip/telemetryCases.ts';

@@ -1,5 +1,12 @@
 import { asBoolean, asId, asNumber, asText, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
-import type { IceServer, IncomingCallPush, ServiceSipConfig, SipCredentials, WssServer } from './connectionTypes.ts';
+import type {
+  IceServer,
+  IncomingCallPush,
+  PreparedCall,
+  ServiceSipConfig,
+  SipCredentials,
+  WssServer,
+} from './connectionTypes.ts';
 import type { CallGreeting } from './types.ts';
 
 /** WebRTC allows a single address in place of a list. */
@@ -12,6 +19,12 @@ const readSipConfig = recordOf<ServiceSipConfig>({
   iceServers: listOf(recordOf<IceServer>({ urls: required(asAddresses), username: asText, credential: asText })),
 });
 
+const readSipCredentials = recordOf<SipCredentials>({
+  sipUsername: required(asId),
+  sipSecret: required(asId),
+  instanceId: required(asId),
+});
+
 export const readIncomingCallPush = recordOf<IncomingCallPush>({
   incomingCallId: asText,
   transactionId: asText,
@@ -21,10 +34,16 @@ export const readIncomingCallPush = recordOf<IncomingCallPush>({
   recording: asBoolean,
   greeting: recordOf<CallGreeting>({ greetingNumber: withDefault(asText, ''), greetingName: withDefault(asText, '') }),
   sipConfig: readSipConfig,
-  sipCredentials: recordOf<SipCredentials>({
-    sipUsername: required(asId),
-    sipSecret: required(asId),
-    instanceId: required(asId),
-  }),
+  sipCredentials: readSipCredentials,
   callId: asText,
+});
+
+export const readPreparedCall = recordOf<PreparedCall>({
+  calleeNumber: asText,
+  categoryId: asText,
+  transactionId: asText,
+  callId: asText,
+  recording: asBoolean,
+  sipConfig: readSipConfig,
+  sipCredentials: readSipCredentials,
 });

@@ -1,0 +1,12 @@
+import { asId, asNumber, listOf, oneOf, recordOf, withDefault } from '../readers.ts';
+import { type AuthKeyAnswer, type LoginAnswer, type LoginCompletion, type MfaMethod, MfaMethodType } from './types.ts';
+
+export const readLoginAnswer = recordOf<LoginAnswer>({
+  sessionToken: recordOf<{ token?: string }>({ token: asId }),
+  // A method that this program does not know still means that a second factor is needed.
+  availableMethods: listOf(recordOf<MfaMethod>({ type: withDefault(oneOf(MfaMethodType), MfaMethodType.EMAIL) })),
+});
+
+export const readLoginCompletion = recordOf<LoginCompletion>({ accessToken: asId, unusedRecoveryCodeCount: asNumber });
+
+export const readAuthKeyAnswer = recordOf<AuthKeyAnswer>({ key: asId, userDeviceId: asId });
