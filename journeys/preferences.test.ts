@@ -112,6 +112,18 @@ test('with the relay on a call may take no other way, and a refused protocol goe
   await tcp.waitFor();
 });
 
+test('a relay setting that cannot be loaded is not shown as off, and "Retry" brings it', async () => {
+  await page.route('**/preference/get', (route) => route.fulfill({ status: 500 }));
+  await load('/settings/preferences');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await retry.waitFor();
+  expect(await getSwitch('Enable TURN relay').count()).toBe(0);
+
+  await page.unroute('**/preference/get');
+  await retry.click();
+  await getSwitch('Enable TURN relay').waitFor({ state: 'attached' });
+});
+
 test('without notifications for messages, a voicemail still raises one', async () => {
   await flip('New messages');
   await expectOn('New messages', false);

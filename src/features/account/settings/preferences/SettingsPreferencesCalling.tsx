@@ -1,5 +1,6 @@
 import { FormattedMessage } from 'react-intl';
 import { useIceMode } from '#calling/iceMode.ts';
+import { PageSettingsRetryWarning } from '#components/page-settings/PageSettingsRetryWarning.tsx';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { getBrowserName, isAudioWorkletSupported } from '#core/interface/browser.ts';
 import { selectCallsCapabilities, selectUpdateCallNoiseCancellationStatus } from '#core/sip/selectors.ts';
@@ -7,7 +8,12 @@ import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { toggleCallQualitySurvey } from '#core/user/operations.ts';
-import { IceMode, UserPreferenceKey, useUpdatePreferenceMutation } from '#core/user/preferencesApi.ts';
+import {
+  IceMode,
+  UserPreferenceKey,
+  useGetPreferencesQuery,
+  useUpdatePreferenceMutation,
+} from '#core/user/preferencesApi.ts';
 import { selectCallQualitySurveyEnabled } from '#core/user/selectors.ts';
 import { Radio } from '#ui/radio/Radio.tsx';
 import { SettingsSection } from '../SettingsSection.tsx';
@@ -88,10 +94,13 @@ const TURN_TRANSPORT_OPTIONS = [
 
 function SettingsPreferencesTurn() {
   const iceMode = useIceMode();
+  const { data, isError, refetch } = useGetPreferencesQuery();
   const [updatePreference] = useUpdatePreferenceMutation();
   const setIceMode = (value: IceMode) => void updatePreference({ key: UserPreferenceKey.ICE_MODE, value });
   const isOn = iceMode !== IceMode.DEFAULT;
 
+  // The switch would show "off" whatever the service has stored.
+  if (isError && !data) return <PageSettingsRetryWarning onClickRetry={refetch} />;
   return (
     <SettingsPreferencesToggle
       {...getTexts('enable_turn')}
