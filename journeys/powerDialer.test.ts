@@ -270,6 +270,7 @@ test('a whole round is done by keyboard', async () => {
   await enter(button('Start calling'), 'Shift+Tab');
   await ann.answer();
   await hold.waitFor();
+  await page.getByRole('region', { name: 'Calls' }).and(page.locator(':focus')).waitFor();
   await enter(endCall);
   await enter(wrapUp.getByRole('button', { name: 'Delivery' }));
   await enter(page.getByTestId('power-dialer-wrap-up-pitch-stage'));

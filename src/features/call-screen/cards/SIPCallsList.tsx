@@ -7,6 +7,7 @@ import { CallDetailsModalStatus, CallOriginator, CallTransferModalStatus, type S
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { Portal } from '#ui/popover/Portal.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { isCallCompleted, isCallRinging } from '../contact-display/callProgress.ts';
 import { CallAnnouncer } from './CallAnnouncer.tsx';
 import styles from './SIPCallsList.module.css';
@@ -32,15 +33,20 @@ export function SIPCallsList() {
   const { formatMessage } = useIntl();
   const { dataSIPCallsByVisibility: calls } = useAppSelector(selectVisibleCalls);
   const { isModalOpen } = useModalStack();
+  const isCampaignPopupOpen = POWER_DIALER_MODAL_IDS.some(isModalOpen);
+  // A campaign's call replaces the popup that had the focus, and the button that opened the popup is gone too.
+  const panel = useFocusRecovery<HTMLElement>(isCampaignPopupOpen);
   useIncomingCallRingtone();
 
   return (
     <Portal>
       <CallAnnouncer calls={calls} />
       <section
+        ref={panel}
+        tabIndex={-1}
         aria-label={formatMessage({ id: 'SubHeader.Common.calls' })}
         hidden={calls.length === 0}
-        data-urgent={areCallsUrgent(calls, POWER_DIALER_MODAL_IDS.some(isModalOpen))}
+        data-urgent={areCallsUrgent(calls, isCampaignPopupOpen)}
         data-testid={testIds.sipCallsListRoot}
         className={styles.panel}
       >
