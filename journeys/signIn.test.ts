@@ -40,6 +40,17 @@ test('a wrong password is explained, and the right one leads to where the user w
   await logOut();
 });
 
+test('after a log-out the next login begins at the calls, since that user may lack the last page', async () => {
+  await load('/tasks');
+  await signIn();
+  await seeTitle('Tasks');
+  await logOut();
+
+  await signIn();
+  await seeTitle('Calls');
+  await logOut();
+});
+
 test('a blocked user reads why the login fails', async () => {
   interruptions.failNext('POST /mobile/anonymous/onboarding/v2/login', new Refusal(423, 'user-blocked'));
   await signIn();

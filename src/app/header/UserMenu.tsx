@@ -4,6 +4,7 @@ import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { selectIsPremiumTrialAvailable } from '#core/billing/plans-and-offers/selectors.ts';
 import { AppRoute } from '#core/constants/routes.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { logoutAndResetStore } from '#core/session/logout.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
@@ -33,6 +34,12 @@ export function UserMenu() {
     AppRoute.SETTINGS_BLOCKED,
   ]);
   const nameless = formatMessage({ id: 'Header.Actions.button_trigger' });
+
+  async function logOut() {
+    await dispatch(logoutAndResetStore());
+    // The login would otherwise lead back to this page, which the next user may not have.
+    if (!isLoggedIn()) await navigate(AppRoute.ROOT, { replace: true });
+  }
 
   return (
     <Menu placement="bottom-end">
@@ -69,7 +76,7 @@ export function UserMenu() {
             />
           </Menu.Item>
         )}
-        <Menu.Item icon={<IconCommon name={IconName.LOGOUT} />} onClick={() => dispatch(logoutAndResetStore())}>
+        <Menu.Item icon={<IconCommon name={IconName.LOGOUT} />} onClick={logOut}>
           <FormattedMessage id="Header.Actions.button_logout" />
         </Menu.Item>
       </Menu.Content>
