@@ -5,6 +5,7 @@ import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const CALLS_REQUEST = 'GET /mobile/v2/retrieve-all-call-logs';
 
@@ -14,13 +15,12 @@ const { ann } = await openPhones(service);
 const account = await signInAs(program);
 
 const main = page.getByRole('main');
+const dialog = page.getByRole('dialog');
 const rows = main.getByRole('list', { name: 'Calls' }).getByRole('button');
 const searchBox = main.getByRole('textbox', { name: 'Search' });
-const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const getButton = (name: string) => main.getByRole('button', { name, exact: true });
-const pressInDialog = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const { button, press, see } = stepsOn(page);
+const { sent } = requestsTo(service);
 const choose = (name: string) => page.getByRole('menuitem', { name }).click();
-const getRequests = (request: string) => service.received.filter(({ name }) => name === request);
 
 async function selectCall(searchText: string) {
   await searchBox.fill(searchText);
@@ -44,11 +44,7 @@ test('the history loads page by page, can be searched, and starts afresh at each
   await searchBox.fill('zzz');
   await see('No results for “zzz”');
   await see('See your call details here');
-  expect(getRequests(CALLS_REQUEST).map(({ body }) => body)).toEqual([
-    {},
-    { offset: account.callLogs[49]?.id },
-    { offset: account.callLogs[99]?.id },
-  ]);
+  expect(sent(CALLS_REQUEST)).toEqual([{}, { offset: account.callLogs[49]?.id }, { offset: account.callLogs[99]?.id }]);
 
   await selectCall('Vauquelard');
   await page.getByRole('link', { name: 'Contacts' }).click();
@@ -64,7 +60,7 @@ test('a missed caller becomes a contact, and three presses call them back once',
   await ann.hangUp();
   await rows.first().filter({ hasText: '+33 6 39 98 00 01' }).click();
 
-  await getButton('More actions').click();
+  await press('More actions', main);
   await choose('Add to contacts');
   const form = page.getByRole('dialog');
   await form.getByLabel('First name').fill('Ann');
@@ -73,7 +69,7 @@ test('a missed caller becomes a contact, and three presses call them back once',
   await rows.first().filter({ hasText: 'Ann' }).waitFor();
 
   await form.waitFor({ state: 'detached' });
-  await getButton('Call').click({ clickCount: 3 });
+  await button('Call', main).click({ clickCount: 3 });
   await ann.says('Called by +33 7 57 59 00 01');
   await ann.answer();
   await page.getByText('CRM', { exact: true }).waitFor();
@@ -88,13 +84,13 @@ test('a spam call cannot be called back, and can be deleted', async () => {
   await selectCall('+33 1 89 99 77 01');
   await rows.first().filter({ hasText: 'Call not delivered' }).waitFor();
   await main.getByText('This call was identified as potential spam').waitFor();
-  expect(await getButton('Call').count()).toBe(0);
-  await getButton('More actions').click();
+  expect(await button('Call', main).count()).toBe(0);
+  await press('More actions', main);
   expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['Unblock number', 'Delete call']);
   await expectAccessible(page, 'main');
 
   await choose('Delete call');
-  await pressInDialog('Delete');
+  await press('Delete', dialog);
   await see('Your call history has been successfully deleted');
   await see('See your call details here');
   expect(account.callLogs.map(({ id }) => id)).not.toContain('call-log-7');
@@ -103,18 +99,18 @@ test('a spam call cannot be called back, and can be deleted', async () => {
 test('a recording plays, and a saved note and tag are there after a reload', async () => {
   await selectCall('Mirepoulx');
   await see('3min 48sec');
-  await getButton('Play').click();
+  await press('Play', main);
   await page.waitForFunction(() => (document.querySelector<HTMLAudioElement>('main audio')?.currentTime ?? 0) > 0);
 
-  await getButton('+ Add call notes').click();
+  await press('+ Add call notes', main);
   await page.keyboard.insertText('x'.repeat(5001));
-  expect(await getButton('Save').isDisabled()).toBe(true);
+  expect(await button('Save', main).isDisabled()).toBe(true);
   await main.locator('textarea:focus').fill('Wants the oak one');
-  await getButton('Save').click();
+  await press('Save', main);
   await see('The call note saved successfully.');
-  await getButton('Edit call tags').click();
-  await pressInDialog('Devis');
-  await pressInDialog('Save');
+  await press('Edit call tags', main);
+  await press('Devis', dialog);
+  await press('Save', dialog);
   await see('Call tags were saved successfully');
 
   await load();
@@ -133,8 +129,8 @@ test('a campaign call has two tabs and no notes of its own, and leaves the focus
 
   await main.getByRole('tab', { name: 'Timeline' }).click();
   await see('Duration: 2m 5s');
-  await getButton('Read more').click();
-  await getButton('Show less').waitFor();
+  await press('Read more', main);
+  await button('Show less', main).waitFor();
   await expectAccessible(page, 'main');
 });
 
@@ -142,7 +138,7 @@ test('when the first page is refused, "Retry" brings the list', async () => {
   service.interruptions.failNext(CALLS_REQUEST, new Refusal(500));
   await load();
   await see('Something went wrong while loading the data. Please try again.');
-  await getButton('Retry').click();
+  await press('Retry', main);
   await rows.first().waitFor();
 });
 

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
+import { hearsSomeone } from './listenToProgram.ts';
 import { openPage, PAGES, switchToFrench } from './pages.ts';
 import { startCalls } from './startCalls.ts';
+import { stepsOn } from './steps.ts';
 
-const { page, account, ann, ben, user } = await startCalls();
-const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+const { page, account, userNumber, ann, ben, user } = await startCalls();
 
 const main = page.getByRole('main');
-const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const press = (name: string | RegExp) => button(name).click();
+const { button, press, skipTags } = stepsOn(page);
 const numberCard = (name: string) => page.getByRole('complementary').getByRole('region', { name, exact: true });
 const contactForm = page.getByRole('dialog', { name: 'Edit contact' });
 const mute = page.getByTestId('sip-calls-list-item-button-feature-mute-root');
@@ -28,20 +28,13 @@ async function expectControlsInReach() {
 async function expectTalkWith(phone: typeof ann) {
   await expectControlsInReach();
   await user.hears(phone.tone);
-  // The phone shows each beep of the test microphone only for a moment, so every frame is looked at.
-  await phone.page.waitForFunction(() =>
-    document.querySelector('[aria-label="Heard sound"]')?.textContent?.includes('Hz'),
-  );
+  await hearsSomeone(phone);
 }
 
-/** After each talk the program asks for its tags. */
 async function hangUp(phone: typeof ann) {
   await endCall.click();
   await phone.says('Call ended');
-  const details = page.getByRole('dialog', { name: 'Call details' });
-  await details.waitFor();
-  await page.keyboard.press('Escape');
-  await details.waitFor({ state: 'detached' });
+  await skipTags();
 }
 
 async function editContact(firstName: string) {

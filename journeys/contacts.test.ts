@@ -3,6 +3,7 @@ import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startCalls();
 const { page, service, ann } = program;
@@ -15,34 +16,33 @@ const main = page.getByRole('main');
 const dialog = page.getByRole('dialog');
 const list = main.getByRole('list', { name: 'Contacts' });
 const rows = (name: string) => list.getByRole('button', { name });
-const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const toast = (text: string) => page.getByRole('alert').filter({ hasText: text }).first().waitFor();
+const { pressTopmost, seeToast } = stepsOn(page);
+const { sent } = requestsTo(service);
 const search = (text: string) => main.getByPlaceholder('Search').fill(text);
-const countRequests = (request: string) => service.received.filter(({ name }) => name === request).length;
 const openContacts = (user = 'demo') => signInAs(program, user, { path: '/contacts' });
 
 async function chooseFromAddMenu(option: string) {
-  await press('Add contact');
+  await pressTopmost('Add contact');
   await page.getByRole('menu').getByText(option).click();
 }
 
 test('a refused contact keeps its fields and its photo, and the second try makes one contact, who can be called', async () => {
   const account = await openContacts();
   await chooseFromAddMenu('Add manually');
-  await press('Add contact');
+  await pressTopmost('Add contact');
   await dialog.getByText('First or last name field is mandatory').waitFor();
   await dialog.getByText('Phone number field is mandatory').waitFor();
-  expect(countRequests(SAVE)).toBe(0);
+  expect(sent(SAVE)).toEqual([]);
 
   await dialog.getByLabel('First name').fill('Wilhelmina');
   await dialog.getByTestId(testIds.modalAddEditContactInputPhone).fill('06 39 98 00 01');
   await dialog.getByRole('textbox', { name: 'Notes' }).fill('Met at the fair');
   await dialog.locator('input[type="file"]').setInputFiles({ name: 'me.gif', mimeType: 'image/gif', buffer: PIXEL });
   service.interruptions.failNext(SAVE, new Refusal(500));
-  await press('Add contact');
-  await toast('Something went wrong');
-  await press('Add contact');
-  await toast('Contact added');
+  await pressTopmost('Add contact');
+  await seeToast('Something went wrong');
+  await pressTopmost('Add contact');
+  await seeToast('Contact added');
 
   expect(account.contacts.filter(({ firstName }) => firstName === 'Wilhelmina')).toMatchObject([
     { notes: 'Met at the fair', imageUrl: expect.stringContaining('/files/') },
@@ -52,7 +52,7 @@ test('a refused contact keeps its fields and its photo, and the second try makes
 
   await main.getByRole('button', { name: /^Call \+/ }).click();
   await ann.answer();
-  await press('CRM');
+  await pressTopmost('CRM');
   await page.getByRole('button', { name: 'Details from Clientelo' }).last().waitFor();
   await ann.hangUp();
 });
@@ -61,15 +61,15 @@ test('somebody found in a CRM is added from their card, unless they are a contac
   await openContacts();
   await search('bel');
   await list.getByText('Refine your search query').first().waitFor();
-  expect(countRequests(SEARCH)).toBe(0);
+  expect(sent(SEARCH)).toEqual([]);
 
   await search('bellega');
   await rows('Corentin Bellegarrigue').first().click();
   await main.getByText('This person is not saved to your contacts').waitFor();
   await main.getByText(/^0[56]\/03\/25, \d\d:\d\d$/).waitFor();
-  await press('Add to contacts');
-  await press('Add contact');
-  await toast('Contact added');
+  await pressTopmost('Add to contacts');
+  await pressTopmost('Add contact');
+  await seeToast('Contact added');
   expect(await page.getByTestId(testIds.contactsContactInfoName).innerText()).toBe('Corentin Bellegarrigue');
   await vi.waitFor(async () => expect(await rows('Corentin Bellegarrigue').count()).toBe(3));
 
@@ -82,7 +82,7 @@ test('somebody found in a CRM is added from their card, unless they are a contac
   await rows('Marcus Thornebrook').first().click();
   await page.getByTestId(testIds.infoTopBarActionsButtonMore).click();
   await main.getByText('Export to CRM').click();
-  await press('Export');
+  await pressTopmost('Export');
   await dialog.getByText('Exported').waitFor();
 });
 
@@ -94,10 +94,10 @@ test('the CRM overwrites the company of a contact, and the service still has all
   await list.getByText('CLIENTELO Contacts').waitFor();
   await rows('Élodie Vauquelard').first().click();
 
-  await press('Details from Clientelo');
-  await press('Update the contact from the CRM');
-  await press('Save changes');
-  await toast('Contact successfully saved');
+  await pressTopmost('Details from Clientelo');
+  await pressTopmost('Update the contact from the CRM');
+  await pressTopmost('Save changes');
+  await seeToast('Contact successfully saved');
 
   expect(findElodie()).toMatchObject({ emails: [{ email: 'crm-1@mail.example' }], categoryId, jobTitle, imageUrl });
   expect(findElodie()).toMatchObject({ notes: notes ?? '', favorite: favorite ?? false });
@@ -106,7 +106,7 @@ test('the CRM overwrites the company of a contact, and the service still has all
 /** Presses the button of a template, and gives the bytes that the page hands to the browser's download. */
 async function downloadTemplate(type: 'CSV' | 'XLSX') {
   const download = page.waitForEvent('download');
-  await press(`${type} template`);
+  await pressTopmost(`${type} template`);
   expect((await download).suggestedFilename()).toBe(`template.${type.toLowerCase()}`);
   return Buffer.concat(await (await (await download).createReadStream()).toArray());
 }
@@ -120,7 +120,7 @@ async function importByDrop(name: string, content: Buffer | string) {
     },
     { name, bytes: [...Buffer.from(content)] },
   );
-  await press('Import file');
+  await pressTopmost('Import file');
 }
 
 test('a filled template becomes contacts, and the same rows again are duplicates', async () => {
@@ -143,10 +143,10 @@ test('a filled template becomes contacts, and the same rows again are duplicates
   await dialog.getByText('(3) Amédée Roux - +33639981982').waitFor();
   expect(await dialog.getByRole('listitem').count()).toBe(3);
 
-  await press('Import another file');
+  await pressTopmost('Import another file');
   await importByDrop('contacts.xlsx', xlsx);
   await dialog.getByText('(2) Léonie Marchandeau - +33639981981').waitFor();
-  await press('Import another file');
+  await pressTopmost('Import another file');
 });
 
 const HEADERS = 'First name,Last name,Phone number,Email,Company\n';
@@ -159,5 +159,5 @@ test.each([
 ])('a faulty file is refused with its reason: %#', async (content, reason) => {
   await importByDrop('faulty.csv', content);
   await dialog.getByText(reason).waitFor();
-  await press('Try again');
+  await pressTopmost('Try again');
 });

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { addMessage } from '#standin/service/messages.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 // A link starts the program, before anybody has signed in.
 process.argv.push('zelvo://open?dial=0612345678');
@@ -10,12 +11,10 @@ const [account] = service.state.accounts;
 if (!account) throw new Error('The service has no account');
 account.announcements = [];
 
-const seeTitle = (name: string) => page.getByRole('heading', { level: 1, name, exact: true }).waitFor();
+const { seeTitle, submitLogin } = stepsOn(page);
 
 test('the link that started the program waits until the user has signed in', async () => {
-  await page.getByLabel('Email address').fill(account.user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await submitLogin(account.user.email, account.password);
   await seeTitle('Calls');
 
   const dialPad = page.getByRole('dialog');

@@ -1,17 +1,14 @@
 import { BrowserWindow } from 'electron';
 import { expect, test, vi } from 'vitest';
 import type { TestPhone } from '#standin/service/phone/openPhone.ts';
+import { hearsSomeone } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
+import { stepsOn } from './steps.ts';
 
-const { page, desk, account, ann, ben, elodie, user } = await startCalls();
-const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+const { page, desk, account, userNumber, ann, ben, elodie, user } = await startCalls();
 
 const calls = page.getByRole('region', { name: 'Calls' });
-const press = (name: string) => calls.getByRole('button', { name, exact: true }).click();
-
-/** The phone shows each beep of the test microphone only for a moment, so every frame is looked at. */
-const hearsSomeone = (phone: TestPhone) =>
-  phone.page.waitForFunction(() => document.querySelector('[aria-label="Heard sound"]')?.textContent?.includes('Hz'));
+const { press, toast, skipTags } = stepsOn(page, calls);
 
 /** The microphone of the test beeps twice a second, so that only a longer silence counts. */
 const hearsNobody = (phone: TestPhone) =>
@@ -20,13 +17,6 @@ const hearsNobody = (phone: TestPhone) =>
       if (document.querySelector('[aria-label="Heard sound"]')?.textContent !== 'Silence') silentSince = Date.now();
     }
   });
-
-/** After each talk the program asks for its tags. */
-async function skipTags() {
-  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-}
 
 test('a call that comes in while the window is hidden is answered from its notification', async () => {
   const [window] = BrowserWindow.getAllWindows();
@@ -139,7 +129,7 @@ test('a headset that is pulled out during a call leaves the user with the other 
     navigator.mediaDevices.enumerateDevices = async () => remaining;
     navigator.mediaDevices.dispatchEvent(new Event('devicechange'));
   });
-  await page.getByRole('alert').filter({ hasText: 'Your preferred microphone was disconnected' }).waitFor();
+  await toast('Your preferred microphone was disconnected').waitFor();
   await hearsSomeone(ann);
 });
 

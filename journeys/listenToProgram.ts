@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import type { TestPhone } from '#standin/service/phone/openPhone.ts';
 import { measureFrequency } from '#standin/service/phone/page/measureSound.ts';
 
 /** Hears what the program plays to its user in a call. To be had before the call begins. */
@@ -38,3 +39,7 @@ export async function listenToProgram(page: Page) {
         .toBeOneOf([tone - 1, tone, tone + 1]),
   };
 }
+
+/** Waits until the phone hears the user. It shows each beep of the test microphone only briefly, so every frame is checked. */
+export const hearsSomeone = (phone: TestPhone) =>
+  phone.page.waitForFunction(() => document.querySelector('[aria-label="Heard sound"]')?.textContent?.includes('Hz'));

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
@@ -14,8 +15,8 @@ const conversation = page.getByRole('region', { name: 'Conversation' });
 const bubbles = conversation.getByRole('listitem');
 const dialog = page.getByRole('dialog').first();
 const composer = page.getByRole('textbox', { name: 'Write a message...' }).last();
-const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const countSends = () => service.received.filter(({ name }) => name === SEND).length;
+const { pressTopmost, seeToast } = stepsOn(page);
+const { sent } = requestsTo(service);
 
 test('an older page leaves the message that is being read where it is', async () => {
   await rows.filter({ hasText: 'Marie-Françoise' }).first().click();
@@ -51,29 +52,29 @@ test('the Enter of an input method sends nothing, and a text that is too long st
 
   await composer.fill('x'.repeat(2049));
   await composer.press('Enter');
-  await page.getByRole('alert').filter({ hasText: 'maximum is 2,048 characters' }).first().waitFor();
+  await seeToast('maximum is 2,048 characters');
   expect(await composer.inputValue()).toHaveLength(2049);
-  expect(countSends()).toBe(0);
+  expect(sent(SEND)).toHaveLength(0);
 });
 
 test('a file that was refused stays in the composer, and goes with the second try', async () => {
   await page.locator('input[type=file]').setInputFiles('src/components/illustrations/emergency-calls-warning.png');
   service.interruptions.failNext(SEND, new Refusal(500));
-  await press('Send');
-  await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).first().waitFor();
+  await pressTopmost('Send');
+  await seeToast('Something went wrong');
   expect(await composer.count()).toBe(0);
 
-  await press('Send');
+  await pressTopmost('Send');
   await composer.waitFor();
-  expect(countSends()).toBe(2);
+  expect(sent(SEND)).toHaveLength(2);
 });
 
 test('a new message that meets the limit is still there afterwards, but not after the user closed it', async () => {
-  await press('New message');
+  await pressTopmost('New message');
   await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).fill('06 39 98 00 01');
   await page.keyboard.press('Enter');
   await composer.fill('Your shelves are ready');
-  await press('Send');
+  await pressTopmost('Send');
   await page.getByRole('option', { name: 'London workshop' }).click();
   service.interruptions.failNext(SEND, new Refusal(209, { code: 'sms-limit-use-credits' }));
   await page.keyboard.press('Enter');
@@ -81,13 +82,13 @@ test('a new message that meets the limit is still there afterwards, but not afte
   await dialog.getByRole('button').filter({ hasNotText: 'Use credits' }).last().click();
   await dialog.waitFor({ state: 'detached' });
 
-  await press('New message');
+  await pressTopmost('New message');
   await dialog.getByText('39 98 00 01').waitFor();
   expect(await composer.inputValue()).toBe('Your shelves are ready');
 
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
-  await press('New message');
+  await pressTopmost('New message');
   await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).waitFor();
   expect(await composer.inputValue()).toBe('');
 });

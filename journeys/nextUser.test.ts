@@ -5,9 +5,11 @@ import { findAccount } from '#standin/service/session.ts';
 import { openPage, PAGES } from './pages.ts';
 import { payInProgram } from './payInProgram.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
-const { button, press, sees, chooseCredits } = payInProgram(page);
+const { button, press, seeWords, submitLogin, logOut } = stepsOn(page);
+const { chooseCredits } = payInProgram(page);
 const main = page.getByRole('main');
 
 const DRAFT = 'A draft for nobody else';
@@ -26,15 +28,8 @@ Object.assign(next.user, { firstName: 'Noor', lastName: 'Haddad' });
 
 /** Uses the form as it stands: loading the program anew would itself clear its memory. */
 async function signIn({ user, password }: Account) {
-  await page.getByLabel('Email address').fill(user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await press('Continue');
+  await submitLogin(user.email, password);
   await button(user.firstName).waitFor();
-}
-
-async function logOut({ user }: Account) {
-  await press(user.firstName);
-  await page.getByRole('menuitemradio', { name: 'Log out' }).click();
 }
 
 /** Collects all that the window shows and keeps, by its place. The request cache is a part of the store. */
@@ -79,7 +74,7 @@ async function workAs(name: 'demo' | 'private'): Promise<string[]> {
     await main.locator('textarea:focus').fill(NOTE);
     await openPage(page, '/power-dialer');
     await page.getByRole('button', { name: 'Start dialing' }).first().click();
-    await sees('Honorine Valcroze');
+    await seeWords('Honorine Valcroze');
   } else {
     await chooseCredits(25);
   }
@@ -100,7 +95,7 @@ const findSessions = (account: Account) =>
 type Ending = { way: string; user: 'demo' | 'private'; end: (account: Account) => unknown };
 
 const ENDINGS: Ending[] = [
-  { way: 'a log-out from the menu', user: 'private', end: logOut },
+  { way: 'a log-out from the menu', user: 'private', end: ({ user }) => logOut(user) },
   { way: 'a forced log-out', user: 'demo', end: ({ pushes }) => pushes.add('FORCE_LOG_OUT', {}) },
   { way: 'the reset page', user: 'private', end: () => load('/reset') },
   {
@@ -148,7 +143,7 @@ test.each(ENDINGS)('after $way the next user finds nothing of the last', async (
     await openPage(page, path);
     expect(await findTraces(traces), path).toEqual([]);
   }
-  await logOut(next);
+  await logOut(next.user);
 });
 
 test('a toast that names a number of the user leaves with the session', async () => {

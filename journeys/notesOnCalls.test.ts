@@ -1,13 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { startCalls } from './startCalls.ts';
+import { stepsOn } from './steps.ts';
 
-const { page, service, ann, account } = await startCalls();
-const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+const { page, service, ann, account, userNumber } = await startCalls();
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const { press, toast } = stepsOn(page);
 const note = page.getByRole('textbox', { name: /notes/i });
-const toast = (text: string) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 
 test('what is noted during a call is there after it, and in the history once a second try has saved it', async () => {
   await ann.call(userNumber);
@@ -16,7 +15,7 @@ test('what is noted during a call is there after it, and in the history once a s
   await page.getByText('Notes & Tags').click();
   await press('Delivery');
   await press('Save');
-  await toast('Call tags were saved successfully');
+  await toast('Call tags were saved successfully').waitFor();
 
   await press('More actions');
   await page.getByText('Notes & Tags').click();
@@ -30,9 +29,9 @@ test('what is noted during a call is there after it, and in the history once a s
   expect(await page.getByRole('button', { name: 'Delivery', pressed: true }).count()).toBe(1);
   service.interruptions.failNext('POST /mobile/v2/save-call-note', new Refusal(500));
   await press('Save');
-  await toast('Something went wrong while saving the call note.');
+  await toast('Something went wrong while saving the call note.').waitFor();
   await press('Save');
-  await toast('The call note saved successfully.');
+  await toast('The call note saved successfully.').waitFor();
   await vi.waitFor(() =>
     expect(account.callLogs[0]).toMatchObject({ callNote: 'Call back on Monday', callTagIds: ['tag-delivery'] }),
   );
@@ -43,7 +42,7 @@ test('after a bad call the user says what was wrong', async () => {
   await press('2 stars');
   await press('There was an echo');
   await press('Send');
-  await toast('We got your feedback!');
+  await toast('We got your feedback!').waitFor();
   expect(service.received).toContainEqual({
     name: 'POST /mobile/call-quality-survey/submit',
     body: expect.objectContaining({ rating: 2, reasons: ['echo'] }),

@@ -5,6 +5,7 @@ import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, load, service, desk } = program;
@@ -22,15 +23,11 @@ const card = (name: string) => menu.getByRole('region', { name, exact: true });
 const dialog = (name: string) => page.getByRole('dialog', { name, exact: true });
 const ranges = page.getByTestId('category-scheduling-edit-range');
 const range = (name: string) => page.getByRole('img', { name, exact: true });
-const see = (text: string, within: Pick<Locator, 'getByText'> = page) =>
-  within.getByText(text, { exact: true }).waitFor();
-const press = (name: string, within: Pick<Locator, 'getByRole'> = page) =>
-  within.getByRole('button', { name, exact: true }).click();
+const { press, see, seeNoDialog } = stepsOn(page);
+const { sent } = requestsTo(service);
 const getSwitch = (name: string) => menu.getByRole('switch', { name, exact: true });
 /** The lever covers its checkbox. */
 const flip = (name: string) => getSwitch(name).locator('..').click();
-const sent = (name: string) => service.received.filter((request) => request.name === name).map(({ body }) => body);
-const seeNoDialog = () => expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 
 /** Moves the mouse to a time of a day; Monday is 0. */
 async function pointAt(weekday: number, hours: number, minutes = 0) {

@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Account } from '#standin/service/accounts.ts';
+import { stepsOn } from './steps.ts';
 
 /** What a person does on the purchase pages. */
 export function payInProgram(page: Page) {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const press = (name: string) => button(name).click();
-  const sees = (text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
+  const { press, seeWords } = stepsOn(page);
 
   /** Fills the add-card modal with the test card that ends in these digits. */
   async function typeCard(last4: string) {
@@ -37,9 +36,6 @@ export function payInProgram(page: Page) {
   }
 
   return {
-    button,
-    press,
-    sees,
     typeCard,
     openBank,
     answerBank,
@@ -55,7 +51,7 @@ export function payInProgram(page: Page) {
         .getByRole('radio', { name: new RegExp(`^${amount} credits`, 'i') })
         .check();
       await press('Continue');
-      await sees('Select payment method');
+      await seeWords('Select payment method');
     },
     async choosePeriod(months: number) {
       await press('Update renewal period');

@@ -1,9 +1,10 @@
 import { app } from 'electron';
 import { test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
-import { listenToProgram } from './listenToProgram.ts';
+import { hearsSomeone, listenToProgram } from './listenToProgram.ts';
 import { openPhones } from './openPhones.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const ANN = '+33639980001';
 const BEN = '+33639980002';
@@ -19,7 +20,7 @@ brussels.callEnabled = false;
 
 const { ann, ben, elodie } = await openPhones(service);
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const { press, skipTags, submitLogin } = stepsOn(page);
 async function openDialPad() {
   await press('Make a call');
   await page.locator('input[type=tel]:focus').waitFor();
@@ -30,23 +31,14 @@ async function isReadyToCall() {
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
 }
 
-/** After each talk the program asks for its tags. */
-async function skipTags() {
-  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-}
-
 test('the phone link that started the program is called after the login, and both hear each other', async () => {
   const user = await listenToProgram(page);
-  await page.getByLabel('Email address').fill(account.user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
-  await press('Continue');
+  await submitLogin(account.user.email, account.password);
 
   await ann.says('Called by +33 7 57 59 00 01');
   await ann.answer();
   await user.hears(ann.tone);
-  await ann.page.getByLabel('Heard sound').filter({ hasText: 'Hz' }).waitFor();
+  await hearsSomeone(ann);
 });
 
 test('a phone link opened during a call is called when that one has ended', async () => {

@@ -3,6 +3,7 @@ import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, load, service, desk } = program;
@@ -11,7 +12,7 @@ const main = page.getByRole('main');
 const dialog = page.getByRole('dialog');
 const planCard = main.getByRole('article').first();
 const numberCard = (name: string) => main.getByRole('article', { name });
-const press = (name: string, within = dialog) => within.getByRole('button', { name, exact: true }).click();
+const { press } = stepsOn(page, dialog);
 const choose = (text: string) => page.getByRole('menu').getByText(text, { exact: true }).click();
 const seeDialogClose = () => dialog.waitFor({ state: 'detached' });
 const failNext = (name: RequestName) => service.interruptions.failNext(name, new Refusal(500));

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
+import { stepsOn } from './steps.ts';
 
 const LIST = 'POST /mobile/playbook/script/list';
 
@@ -11,8 +12,7 @@ const { page, load, service, desk, account, ann, ben, user } = program;
 const calls = page.getByRole('region', { name: 'Calls' });
 const panel = page.getByRole('dialog', { name: 'Playbooks' });
 const playbooksButton = calls.getByRole('button', { name: 'Playbooks', exact: true });
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
+const { press, see, skipTags } = stepsOn(page);
 const countRequests = (part: string) => service.received.filter(({ name }) => name.includes(part)).length;
 
 async function takeCall({ categories } = account) {
@@ -23,9 +23,7 @@ async function takeCall({ categories } = account) {
 
 async function endCall() {
   await ann.hangUp();
-  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await skipTags();
 }
 
 test('a playbook is read in a call, also on its own page, and the next call starts at the list', async () => {

@@ -2,17 +2,16 @@ import { beforeEach, expect, test } from 'vitest';
 import { createPowerDialer } from '#standin/service/demo/powerDialer.ts';
 import { takeHeldProspects } from '#standin/service/power-dialer/locks.ts';
 import { Refusal } from '#standin/service/requests.ts';
-import { listenToProgram } from './listenToProgram.ts';
+import { hearsSomeone, listenToProgram } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
-const { page, load, service, account, ann, ben } = await startCalls();
+const { page, load, service, account, userNumber, ann, ben } = await startCalls();
 
 const POWER_DIALER = 'POST /mobile/power-dialer';
-const sent = (path: string) => service.received.filter(({ name }) => name.endsWith(path)).map(({ body }) => body);
+const { button, press, seeToast, seeNoDialog } = stepsOn(page);
+const { sent } = requestsTo(service);
 
-const button = (name: string) => page.getByRole('button', { name, exact: true });
-const press = (name: string) => button(name).click();
-const toast = (text: string) => page.getByRole('alert').filter({ hasText: text }).first().waitFor();
 const card = (number: number) => page.getByTestId(`power-dialer-card-campaign-${number}`);
 const cards = page.getByRole('list', { name: 'Campaigns' }).getByRole('listitem');
 const preCall = page.getByTestId('power-dialer-pre-call');
@@ -28,7 +27,6 @@ const save = button('Save & Continue');
 
 const showsProspect = (name: string) => preCall.getByText(name, { exact: true }).waitFor();
 const canSave = (isEnabled: boolean) => expect.poll(() => save.isEnabled()).toBe(isEnabled);
-const allDialogsClose = () => expect.poll(() => page.getByRole('dialog').count(), { timeout: 10_000 }).toBe(0);
 const tomorrow = new Date(Date.now() + 26 * 60 * 60 * 1000);
 
 async function startDialing() {
@@ -90,7 +88,7 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
   await expect.poll(() => sent('log-attempt'), { timeout: 10_000 }).toMatchObject([{ prospectId: 'prospect-1' }]);
   await ann.answer();
   await user.hears(ann.tone);
-  await ann.page.getByLabel('Heard sound').filter({ hasText: 'Hz' }).waitFor();
+  await hearsSomeone(ann);
   await callCard.getByRole('img', { name: 'Campaign: Spring staircases' }).waitFor();
   await callCard.getByText('Honorine Valcroze (Gîtes de Valcroze)').waitFor();
   await press('Info');
@@ -128,7 +126,7 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
   expect(sent('log-attempt')).toHaveLength(1);
 
   await preCall.getByRole('button', { name: 'Stop campaign' }).click();
-  await allDialogsClose();
+  await seeNoDialog();
   await card(1).getByText('2/6').waitFor();
   await page.getByRole('link', { name: 'Tasks' }).click();
   await page.getByRole('row').filter({ hasText: '14:30' }).getByText('Upcoming').waitFor();
@@ -143,7 +141,7 @@ test('nobody there: no answer, a busy line and two invalid numbers', async () =>
   await press('Skip prospect');
   await showsProspect('Barnaby Quillstone');
   await press('Start calling');
-  await toast('Number is unavailable');
+  await seeToast('Number is unavailable');
   await showsProspect('Barnaby Quillstone');
   expect(sent('log-attempt')).toHaveLength(1);
   expect(sent('get-next')).toHaveLength(1);
@@ -151,7 +149,7 @@ test('nobody there: no answer, a busy line and two invalid numbers', async () =>
   await press('Skip prospect');
   await showsProspect('Ysaline Dumarchet');
   await press('Start calling');
-  await toast('Line is busy');
+  await seeToast('Line is busy');
   await press('Skip prospect');
   await showsProspect('Octave Ferlandier');
   await press('Start calling');
@@ -195,7 +193,7 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   await time.fill('09:00');
   service.interruptions.failNext(`${POWER_DIALER}/call/log-outcome`, new Refusal(209, { code: 'campaign-not-active' }));
   await save.click();
-  await toast("This campaign isn't active right now.");
+  await seeToast("This campaign isn't active right now.");
   await card(1).getByText('1/6').waitFor();
   expect(await time.inputValue()).toBe('09:00');
   expect(sent('task/create')).toEqual([]);
@@ -213,10 +211,10 @@ test('when a colleague has taken the prospect, "Stop campaign" leads out of the 
   expect(await wrapUp.getByRole('button', { name: 'Stop campaign' }).count()).toBe(0);
   takeHeldProspects(account.powerDialer.campaigns);
   await save.click();
-  await toast('This prospect is no longer reserved for you. Please try again.');
+  await seeToast('This prospect is no longer reserved for you. Please try again.');
 
   await wrapUp.getByRole('button', { name: 'Stop campaign' }).click();
-  await allDialogsClose();
+  await seeNoDialog();
   await card(1).getByRole('button', { name: 'Start dialing', disabled: false }).waitFor();
   await expect.poll(() => sent('prospect/lock')).toMatchObject([{ extendLock: false }]);
   expect(sent('get-next')).toHaveLength(1);
@@ -303,13 +301,13 @@ test('the chosen number and tab outlive a skip, the offer to turn that number on
   await press('Start calling');
   await press('Turn ON');
   await callCard.getByText('Barnaby Quillstone').waitFor();
-  await toast('Number is unavailable');
+  await seeToast('Number is unavailable');
   expect(sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-2' }]);
 });
 
 test('a call that comes in over the pre-call popup can be answered and ended', async () => {
   await startDialing();
-  await ben.call(account.categories[0]?.virtualPhoneNumber.number ?? '');
+  await ben.call(userNumber);
   await press('Answer');
   await hold.waitFor();
   await endCall.click();
@@ -350,8 +348,8 @@ test('campaigns are paged, searched, filtered and sorted, and a closed one says 
   await expect.poll(() => cards.first().getByRole('heading').innerText()).toBe('Architects in Brittany');
 
   await card(3).getByRole('button', { name: 'Start dialing' }).click();
-  await toast('This campaign is outside its calling hours. Please try again later.');
-  await allDialogsClose();
+  await seeToast('This campaign is outside its calling hours. Please try again later.');
+  await seeNoDialog();
 });
 
 // The page keeps the moved clock, so this journey comes after those with calls.
@@ -371,7 +369,7 @@ test('a lost lock brings the next prospect, a reload the same one, and a stop no
   await load();
   await showsProspect('Barnaby Quillstone');
   await preCall.getByRole('button', { name: 'Stop campaign' }).click();
-  await allDialogsClose();
+  await seeNoDialog();
   await card(1).getByRole('button', { name: 'Start dialing', disabled: false }).waitFor();
   expect(sent('prospect/lock').at(-1)).toMatchObject({ prospectId: 'prospect-2', extendLock: false });
   expect(sent('get-next')).toHaveLength(3);
@@ -384,6 +382,6 @@ test('a forced log-out closes the popups, and asks for no further prospect', asy
   service.interruptions.failNext(`${POWER_DIALER}/prospect/lock`, new Refusal(401));
   await preCall.getByRole('button', { name: 'Stop campaign' }).click();
   await page.getByLabel('Email address').waitFor();
-  await allDialogsClose();
+  await seeNoDialog();
   expect(requests.filter((url) => url.includes('get-next'))).toEqual([]);
 });

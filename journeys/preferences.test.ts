@@ -4,16 +4,16 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startCalls();
-const { page, load, service, desk, account, ann, user } = program;
-const ownNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+const { page, load, service, desk, account, userNumber, ann, user } = program;
 
 const getSwitch = (name: string | RegExp) => page.getByRole('switch', { name });
 const flip = (name: string | RegExp) => page.getByRole('switch', { name, disabled: false }).press('Space');
 const expectOn = (name: string | RegExp, isOn: boolean) => expect.poll(() => getSwitch(name).isChecked()).toBe(isOn);
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const lastSent = (path: string) => service.received.findLast(({ name }) => name.endsWith(path))?.body;
+const { press, skipTags } = stepsOn(page);
+const { lastSent } = requestsTo(service);
 
 type Seen = { played: string[]; microphones: string[]; policies: unknown[]; worklets: string[] };
 const readSeen = () => page.evaluate(() => (globalThis as unknown as { seen: Seen }).seen);
@@ -44,9 +44,7 @@ const watchCalls = () =>
 
 async function endCall() {
   await ann.hangUp();
-  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await skipTags();
 }
 
 test('a call makes no sound while the ringtone is off, and opens the chosen microphone', async () => {
@@ -57,7 +55,7 @@ test('a call makes no sound while the ringtone is off, and opens the chosen micr
   await page.getByRole('button', { name: /^Microphone/ }).click();
   await page.getByRole('option', { name: 'Fake Audio Input 2' }).click();
 
-  await ann.call(ownNumber);
+  await ann.call(userNumber);
   await press('Answer');
   await user.hears(ann.tone);
   const { played, microphones } = await readSeen();
@@ -65,7 +63,7 @@ test('a call makes no sound while the ringtone is off, and opens the chosen micr
   await endCall();
 
   await flip('Disable incoming call ringtone');
-  await ann.call(ownNumber);
+  await ann.call(userNumber);
   await expect.poll(async () => (await readSeen()).played.join()).toContain('ringtone');
   await ann.hangUp();
 });
@@ -78,7 +76,7 @@ test('the two kinds of noise reduction exclude each other, and the advanced one 
   expect(lastSent('update-call-noise-cancellation')).toEqual({ enabled: true, deviceType: 'WEB' });
   await getSwitch(advanced).and(page.locator(':focus')).waitFor({ state: 'attached' });
 
-  await ann.call(ownNumber);
+  await ann.call(userNumber);
   await press('Answer');
   await user.hears(ann.tone);
   expect((await readSeen()).worklets).toHaveLength(1);
@@ -104,7 +102,7 @@ test('with the relay on a call may take no other way, and a refused protocol goe
   await page.getByText('Not UDP').waitFor();
   await expect.poll(() => tcp.isChecked()).toBe(true);
 
-  await ann.call(ownNumber);
+  await ann.call(userNumber);
   await press('Answer');
   await expect.poll(async () => (await readSeen()).policies.at(-1)).toBe('relay');
   await ann.hangUp();
@@ -133,8 +131,8 @@ test('without notifications for messages, a voicemail still raises one', async (
   });
 
   desk.notifications = [];
-  await ann.sendText(ownNumber, 'Hello');
-  await ann.leaveVoicemail(ownNumber);
+  await ann.sendText(userNumber, 'Hello');
+  await ann.leaveVoicemail(userNumber);
   await expect
     .poll(() => desk.notifications.map(({ options }) => options.title))
     .toEqual([expect.stringMatching(/voicemail/i)]);

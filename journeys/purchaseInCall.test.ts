@@ -1,15 +1,17 @@
 import { expect, test } from 'vitest';
 import { expectAccessible } from './expectAccessible.ts';
-import { listenToProgram } from './listenToProgram.ts';
+import { hearsSomeone, listenToProgram } from './listenToProgram.ts';
 import { openPhones } from './openPhones.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
 const { ann } = await openPhones(service);
-const { button, press, sees, addCard, chooseCredits } = payInProgram(page);
+const { button, press, seeWords } = stepsOn(page);
+const { addCard, chooseCredits } = payInProgram(page);
 
 // A login, a call, a new card and a payment in one journey take longer than most.
 test('credits are bought with a new card in the middle of a call, which goes on', { timeout: 120_000 }, async () => {
@@ -25,14 +27,14 @@ test('credits are bought with a new card in the middle of a call, which goes on'
   await page.setViewportSize({ width: 960, height: 600 });
   await chooseCredits(25);
   await press('Summary');
-  for (const text of ['Discount', '-€4.96 (17%)', '€24.99']) await sees(text);
+  for (const text of ['Discount', '-€4.96 (17%)', '€24.99']) await seeWords(text);
   await expectAccessible(page);
   await press('Summary');
   // The call's card must leave the tray's button free.
   await button('Confirm purchase').click({ trial: true, position: { x: 10, y: 22 } });
   await addCard('0002');
 
-  await sees('Purchased successfully!');
+  await seeWords('Purchased successfully!');
   await page.keyboard.press('Escape');
   // A pushed balance is shown without its fraction.
   await button('Balance: 37').waitFor();
@@ -40,5 +42,5 @@ test('credits are bought with a new card in the middle of a call, which goes on'
   expectCharges(account, ['0002 credits-25 24.99']);
   expect(await getLoadTime()).toBe(loadedAt);
   await user.hears(ann.tone);
-  await ann.page.getByLabel('Heard sound').filter({ hasText: 'Hz' }).waitFor();
+  await hearsSomeone(ann);
 });

@@ -4,11 +4,12 @@ import { expectAccessible } from './expectAccessible.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
-const { button, press, sees, typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } =
-  payInProgram(page);
+const { button, press, seeWords } = stepsOn(page);
+const { typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } = payInProgram(page);
 
 const BUY_PREMIUM = 'POST /mobile/purchase/authenticated/credit-card/buy-user-offer';
 const RENEW = 'POST /mobile/purchase/authenticated/credit-card/buy-product-for-existing-category';
@@ -21,7 +22,7 @@ function signInAfresh(name: string, options?: Parameters<typeof signInAs>[2]) {
 
 async function openRenewal() {
   await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('button', { name: 'Re-subscribe' }).click();
-  await sees('€6.99');
+  await seeWords('€6.99');
 }
 
 async function openPremiumPage(label = 'Upgrade to Premium') {
@@ -32,12 +33,13 @@ async function openPremiumPage(label = 'Upgrade to Premium') {
 test('a starter buys a year of Premium with the default card', async () => {
   const account = await signInAfresh('starter');
   await openPremiumPage();
-  for (const text of ['€6.99 x 12 months', 'You save', '€36.00 (-30%)', "Today's charge", '€83.88']) await sees(text);
+  for (const text of ['€6.99 x 12 months', 'You save', '€36.00 (-30%)', "Today's charge", '€83.88'])
+    await seeWords(text);
   await expectAccessible(page);
 
   await press('Complete subscription');
 
-  await sees('Premium unlocked!');
+  await seeWords('Premium unlocked!');
   expect(new URL(page.url()).pathname).toBe('/calls');
   expectCharges(account, ['4242 premium-12 83.88']);
 });
@@ -65,14 +67,14 @@ test('a free trial starts with a new card, without a second click', async () => 
   await press('Try premium for free');
   await page.getByRole('radio', { name: 'Monthly' }).check();
   await press('Free trial (7 days)');
-  await sees('7 days free trial');
-  await sees('€0.00');
+  await seeWords('7 days free trial');
+  await seeWords('€0.00');
   expect(await button('Complete subscription').isDisabled()).toBe(true);
 
   await page.getByRole('radio', { name: 'Card' }).check();
   await addCard('0002');
 
-  await sees('Premium unlocked!');
+  await seeWords('Premium unlocked!');
   expect(service.received.findLast(({ name }) => name === BUY_PREMIUM)?.body).toMatchObject({
     discountCode: 'PREMIUM_TRIAL',
   });
@@ -82,7 +84,7 @@ test('a free trial starts with a new card, without a second click', async () => 
 test('an expired number is renewed for another period with another card', async () => {
   const account = await signInAfresh('private');
   await openRenewal();
-  await sees('1 month');
+  await seeWords('1 month');
   await press('Update renewal period');
   await page.getByRole('radio', { name: /12 months.*-28%.*€4\.99\/month/ }).waitFor();
   await page.getByRole('radio', { name: /3 months.*-9%.*€6\.33\/month/ }).check();
@@ -94,7 +96,7 @@ test('an expired number is renewed for another period with another card', async 
 
   await button('Renew subscription').dblclick();
 
-  await sees('Re-subscribed Successfully!');
+  await seeWords('Re-subscribed Successfully!');
   await press('Main menu');
   await page
     .getByRole('region', { name: 'Salon de Lille' })
@@ -111,7 +113,7 @@ test('a renewal whose answer is lost is not sent again, and ends well when the n
 
   await press('Renew subscription');
 
-  await sees('Re-subscribed Successfully!');
+  await seeWords('Re-subscribed Successfully!');
   expectCharges(account, ['4242 number-1 6.99']);
 });
 
@@ -121,15 +123,15 @@ test('refused cards are explained, keep what was typed, and cost nothing', async
 
   await typeCard('0005');
   await press('Add Credit Card');
-  await sees('your card is restricted');
+  await seeWords('your card is restricted');
   expect(await page.getByLabel('Postcode').inputValue()).toBe('59000');
   await press('Cancel');
 
   await addCard('0002', 'No');
-  await sees('Something was wrong with your credit card details');
+  await seeWords('Something was wrong with your credit card details');
 
   await addCard('0003');
-  await sees('Payment error!');
+  await seeWords('Payment error!');
   const toast = page.getByText('insufficient funds');
   await page.getByText('Something was wrong with your credit card details').waitFor({ state: 'detached' });
   expect(await toast.isVisible()).toBe(true);
@@ -176,13 +178,13 @@ test('a card typed by keyboard alone that needs no confirmation is selected, and
     await page.keyboard.press('Tab');
   }
   await page.keyboard.press('Enter');
-  await sees('Credit card added!');
-  await sees('•••• 0001');
+  await seeWords('Credit card added!');
+  await seeWords('•••• 0001');
   expectCharges(account, []);
 
   await press('Confirm purchase');
 
-  await sees('Purchased successfully!');
+  await seeWords('Purchased successfully!');
   expectCharges(account, ['0001 credits-5 5.99']);
 });
 
@@ -192,13 +194,13 @@ test('a German card pays the German price once the user has agreed to it', async
   await choosePeriod(12);
 
   await addCard('0004');
-  await sees('Before you pay...');
-  await sees('an updated price of €69.99, or use a credit card issued in France');
+  await seeWords('Before you pay...');
+  await seeWords('an updated price of €69.99, or use a credit card issued in France');
   await expectAccessible(page);
   expectCharges(account, []);
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm purchase' }).click();
 
-  await sees('Re-subscribed Successfully!');
+  await seeWords('Re-subscribed Successfully!');
   expectCharges(account, ['0004 number-12-de 69.99']);
 });
 
@@ -207,14 +209,14 @@ test("the wallet shows the price, can be cancelled, and pays with the wallet's c
   await chooseCredits(10);
   await page.getByRole('radio', { name: 'Google Pay' }).check();
   await press('Confirm purchase');
-  await sees('10.99 EUR');
+  await seeWords('10.99 EUR');
   await press('Cancel');
   await press('Confirm purchase');
   expect(await page.getByText('Something went wrong').count()).toBe(0);
 
   await answerBank(await openBank('Pay'), 'Yes');
 
-  await sees('Purchased successfully!');
+  await seeWords('Purchased successfully!');
   expect(account.billing.creditCards.at(-1)).toMatchObject({ last4: '0006', wallet: 'GOOGLE' });
   expectCharges(account, ['0006 credits-10 10.99']);
 });
@@ -222,7 +224,7 @@ test("the wallet shows the price, can be cancelled, and pays with the wallet's c
 test('in a browser tab the page leaves for the bank, comes back and pays once', async () => {
   const account = await signInAfresh('private');
   const tab = await page.context().newPage();
-  const inTab = payInProgram(tab);
+  const inTab = { ...stepsOn(tab), ...payInProgram(tab) };
   await tab.goto(page.url());
   await inTab.chooseCredits(25);
   await inTab.typeCard('0002');
@@ -230,7 +232,7 @@ test('in a browser tab the page leaves for the bank, comes back and pays once', 
 
   await inTab.press('Yes');
 
-  await inTab.sees('Purchased successfully!');
+  await inTab.seeWords('Purchased successfully!');
   expect(tab.url()).not.toContain('cko-session-id');
   await tab.close();
   expectCharges(account, ['0002 credits-25 24.99']);

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startCalls } from './startCalls.ts';
 
-const { page, service, account, ann, user } = await startCalls();
-const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+const { page, service, account, userNumber, ann, user } = await startCalls();
 
 const countSubscriptions = () => service.received.filter(({ name }) => name.startsWith('GET /v2/subscribe/')).length;
 

@@ -3,6 +3,7 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const METHOD = 'POST /mobile/auth/mfa/method';
 
@@ -14,10 +15,7 @@ const dialog = page.getByRole('dialog');
 const codeField = dialog.getByRole('textbox', { name: 'Enter 6-digit code' });
 const backupField = dialog.getByLabel('Any current backup code');
 const emailSwitch = page.getByRole('switch', { name: 'Email address' });
-const button = (name: string) => page.getByRole('button', { name, exact: true });
-/** Presses by keyboard, since a toast may lie over the button. */
-const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).press('Enter');
-const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
+const { button, pressByKey, see } = stepsOn(page);
 const getSteps = () => service.received.flatMap(({ name }) => /mfa\/method\/(create|send)/.exec(name)?.[1] ?? []);
 const isFocusIn = (selector: string) =>
   page.evaluate((selector) => Boolean(document.activeElement?.closest(selector)), selector);
@@ -29,24 +27,24 @@ async function enterCode(code: string) {
 
 test('the second factor is turned on with the e-mailed code, and the dialog stays until the backup codes show', async () => {
   await load('/settings/security');
-  await press('Set up two-factor authentication');
+  await pressByKey('Set up two-factor authentication');
   await enterCode('00000');
   expect(await button('Verify code').isDisabled()).toBe(true);
   await enterCode('000000');
-  await press('Verify code');
+  await pressByKey('Verify code');
   await see('The code is invalid');
   expect([getSteps(), await codeField.inputValue()]).toEqual([['create', 'send'], '000000']);
 
   await enterCode(account.secondFactor.code);
   const verification = service.interruptions.holdNext(`${METHOD}/verify`);
-  await press('Verify code');
+  await pressByKey('Verify code');
   await verification.arrived;
   await page.keyboard.press('Escape');
   verification.release();
   await see('Save backup codes');
   await see('Two-factor authentication activated successfully.');
   expect(await dialog.getByRole('listitem').count()).toBe(10);
-  await press('Close');
+  await pressByKey('Close');
   await see('2FA is ON');
   await expect.poll(() => isFocusIn('main section')).toBe(true);
   await expectAccessible(page, 'main');
@@ -55,39 +53,39 @@ test('the second factor is turned on with the e-mailed code, and the dialog stay
 test('new backup codes are made for a current one, and the old ones are void', async () => {
   const [first = '', second = ''] = account.secondFactor.recoveryCodes;
   const password = dialog.locator('input[type=password]');
-  await press('Regenerate codes');
+  await pressByKey('Regenerate codes');
   await password.fill('wrong');
-  await press('Generate new backup codes');
+  await pressByKey('Generate new backup codes');
   await see('Password is invalid');
   await backupField.fill(first.toUpperCase());
   expect(await password.inputValue()).toBe('');
-  await press('Generate new backup codes');
-  await press('Close');
+  await pressByKey('Generate new backup codes');
+  await pressByKey('Close');
 
-  await press('Regenerate codes');
+  await pressByKey('Regenerate codes');
   await backupField.fill(second);
-  await press('Generate new backup codes');
+  await pressByKey('Generate new backup codes');
   await see('The code is invalid');
-  await press('Cancel');
+  await pressByKey('Cancel');
 });
 
 test('turning it off sends one code, also over a reopening; a new set-up then starts afresh', async () => {
   service.received.length = 0;
   await emailSwitch.press('Space');
   await codeField.waitFor();
-  await press('Cancel');
+  await pressByKey('Cancel');
   expect(await emailSwitch.isChecked()).toBe(true);
   await emailSwitch.press('Space');
   await enterCode(account.secondFactor.code);
-  await press('Disable method');
+  await pressByKey('Disable method');
   await see('Two-factor authentication is disabled.');
   expect(getSteps()).toEqual(['send']);
 
   service.interruptions.failNext(`${METHOD}/send`, new Refusal(500));
-  await press('Set up two-factor authentication');
-  await press('Resend code');
+  await pressByKey('Set up two-factor authentication');
+  await pressByKey('Resend code');
   await expect.poll(getSteps).toEqual(['send', 'create', 'send', 'send']);
-  await press('Cancel');
+  await pressByKey('Cancel');
 });
 
 test('a wrong password is told under its field and keeps all three; the right one changes it', async () => {
@@ -98,12 +96,12 @@ test('a wrong password is told under its field and keeps all three; the right on
   for (const field of fields.slice(1)) await field.fill('Nouveau-5678');
   expect(await button('Set new password').isDisabled()).toBe(true);
   await fields[0]?.fill('wrong');
-  await press('Set new password');
+  await pressByKey('Set new password');
   await see('Password is invalid');
   expect(await readFields()).toEqual(['wrong', 'Nouveau-5678', 'Nouveau-5678']);
 
   await fields[0]?.fill(account.password);
-  await press('Set new password');
+  await pressByKey('Set new password');
   await see('Password has successfully been changed');
   expect([account.password, await readFields()]).toEqual(['Nouveau-5678', ['', '', '']]);
 });
@@ -128,9 +126,9 @@ test('numbers and contacts are unblocked, and the last page gives way to the one
   await expectAccessible(page, 'main');
   await numbers.getByRole('button', { name: 'Next page' }).press('Enter');
   await see('6-7 of 7');
-  await press('Unblock +44 20 7946 0777');
+  await pressByKey('Unblock +44 20 7946 0777');
   await see('Unblocked successfully');
-  await press('Unblock +32 2 808 00 99');
+  await pressByKey('Unblock +32 2 808 00 99');
   await see('1-5 of 5');
   await expect.poll(() => isFocusIn('[data-hash-id="#blocked-numbers"]')).toBe(true);
   expect(account.blockedNumbers).toHaveLength(5);
@@ -139,9 +137,9 @@ test('numbers and contacts are unblocked, and the last page gives way to the one
     'POST /mobile/block-simple-contact',
     new Refusal(209, { code: 'refused', description: 'Not now' }),
   );
-  await press('Unblock Jasper Nethercliffe');
+  await pressByKey('Unblock Jasper Nethercliffe');
   await see('Not now');
-  await press('Unblock Jasper Nethercliffe');
+  await pressByKey('Unblock Jasper Nethercliffe');
   await see('Contact deleted from block list');
   await see('1-1 of 1');
 

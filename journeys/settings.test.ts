@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { OTHER_DEVICES } from '#standin/service/demo/user.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
 const { state } = service;
@@ -12,13 +13,11 @@ account.otherDevices = OTHER_DEVICES;
 const emails: string[] = [];
 state.sendEmail = ({ text }) => void emails.push(text);
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const { press, submitLogin } = stepsOn(page);
 const seeTitle = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 
 test('who is signed in on too many devices disconnects some, and goes on', async () => {
-  await page.getByLabel('Email address').fill(account.user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
-  await press('Continue');
+  await submitLogin(account.user.email, account.password);
 
   const dialog = page.getByRole('dialog', { name: 'Before login...' });
   await dialog.waitFor();

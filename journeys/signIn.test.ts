@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
 const { state, interruptions, received } = service;
@@ -12,49 +13,37 @@ const { user } = account;
 const emails: string[] = [];
 state.sendEmail = ({ text }) => void emails.push(text);
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-const seeTitle = (name: string) => page.getByRole('heading', { level: 1, name, exact: true }).waitFor();
+const { press, toast, seeTitle, submitLogin, logOut } = stepsOn(page);
 
 const seeUser = () => page.getByRole('button', { name: user.firstName }).waitFor();
-
-async function signIn({ email = user.email, password = account?.password ?? '' } = {}) {
-  await page.getByLabel('Email address').fill(email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await press('Continue');
-}
-
-async function logOut() {
-  await press(user.firstName);
-  await page.getByRole('menuitemradio', { name: 'Log out' }).click();
-  await seeTitle('Log in to Zelvo Zivoduzu');
-}
+const signIn = ({ email = user.email, password = account.password } = {}) => submitLogin(email, password);
 
 test('a wrong password is explained, and the right one leads to where the user wanted to go', async () => {
   await load('/contacts?from=link');
   await signIn({ password: 'wrong' });
-  await page.getByRole('alert').filter({ hasText: 'Your login details were incorrect' }).waitFor();
+  await toast('Your login details were incorrect').waitFor();
 
   await signIn();
   await seeTitle('Contacts');
   expect(page.url()).toMatch(/\/contacts\?from=link$/);
-  await logOut();
+  await logOut(user);
 });
 
 test('after a log-out the next login begins at the calls, since that user may lack the last page', async () => {
   await load('/tasks');
   await signIn();
   await seeTitle('Tasks');
-  await logOut();
+  await logOut(user);
 
   await signIn();
   await seeTitle('Calls');
-  await logOut();
+  await logOut(user);
 });
 
 test('a blocked user reads why the login fails', async () => {
   interruptions.failNext('POST /mobile/anonymous/onboarding/v2/login', new Refusal(423, 'user-blocked'));
   await signIn();
-  await page.getByRole('alert').filter({ hasText: 'The user is blocked' }).waitFor();
+  await toast('The user is blocked').waitFor();
 });
 
 test('a second factor: the code from the e-mail, and another one once the wait is over', async () => {
@@ -70,7 +59,7 @@ test('a second factor: the code from the e-mail, and another one once the wait i
 
   await page.keyboard.type(account.secondFactor.code);
   await press('Verify code');
-  await logOut();
+  await logOut(user);
 });
 
 test('the last backup code opens the program, which then gives new ones', async () => {
@@ -86,7 +75,7 @@ test('the last backup code opens the program, which then gives new ones', async 
   await page.getByText(account.secondFactor.recoveryCodes[0] ?? 'no code').waitFor();
   await press('Close');
   account.secondFactor = { methods: [], code: '', recoveryCodes: [] };
-  await logOut();
+  await logOut(user);
 });
 
 test('a forgotten password gives way to a new one', async () => {
@@ -101,7 +90,7 @@ test('a forgotten password gives way to a new one', async () => {
   await press('Change password');
   await press('Done! Log in now');
   await signIn({ password: 'Better-5678' });
-  await logOut();
+  await logOut(user);
 });
 
 test('where the service asks for it, the device passes the bot check first', async () => {

@@ -1,6 +1,7 @@
 import { listenToProgram } from './listenToProgram.ts';
 import { openPhones } from './openPhones.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 /** Starts the program with a user signed in, and around it the phones of Ann, Ben and Élodie. */
 export async function startCalls() {
@@ -11,10 +12,9 @@ export async function startCalls() {
 
   const phones = await openPhones(service);
   const user = await listenToProgram(page);
-  await page.getByLabel('Email address').fill(account.user.email);
-  await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await stepsOn(page).submitLogin(account.user.email, account.password);
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
 
-  return { ...program, page, service, account, ...phones, user };
+  const userNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+  return { ...program, page, service, account, userNumber, ...phones, user };
 }

@@ -3,16 +3,15 @@ import { createTasks } from '#standin/service/demo/tasks.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { startCalls } from './startCalls.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const { page, load, service, account, elodie } = await startCalls();
 
 const dialog = page.getByRole('dialog');
 const rows = page.getByRole('table', { name: 'Tasks' }).locator('tbody tr');
 const time = page.getByTestId('tasks-date-time-picker-time-input');
-const button = (name: string) => page.getByRole('button', { name, exact: true });
-const press = (name: string) => button(name).click();
-const see = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const lastSent = (path: string) => service.received.findLast(({ name }) => name === `POST /mobile/task/${path}`)?.body;
+const { button, press, see } = stepsOn(page);
+const { lastSent } = requestsTo(service);
 const hasFocus = () => page.evaluate(() => document.activeElement !== document.body);
 
 const inDays = (days: number) => new Date(new Date().setDate(new Date().getDate() + days));
@@ -35,7 +34,7 @@ test('the pages follow their cursors, and deleting the last page leads back to t
 
   await press('Next page');
   await rows.getByText('10:00').waitFor();
-  expect(lastSent('list')).toEqual({ sort: 'dueAt', sortDir: 'ASC', offsetId: 'task-5', limit: 5 });
+  expect(lastSent('/mobile/task/list')).toEqual({ sort: 'dueAt', sortDir: 'ASC', offsetId: 'task-5', limit: 5 });
   await button('Next page').and(page.locator(':focus')).press('Enter');
   await see('11-12 of 12');
 
@@ -55,7 +54,7 @@ test('filters narrow the list, empty the selection, and can be reset', async () 
   await page.getByText('Overdue').and(page.locator('[role=dialog] *')).click();
   await page.keyboard.press('Escape');
   await see('1-2 of 2');
-  expect(lastSent('list')).toMatchObject({ taskStatuses: ['OVERDUE'] });
+  expect(lastSent('/mobile/task/list')).toMatchObject({ taskStatuses: ['OVERDUE'] });
 
   await page.getByRole('checkbox', { name: 'Select all tasks' }).click();
   await press('Mark selected tasks as completed');
@@ -63,7 +62,9 @@ test('filters narrow the list, empty the selection, and can be reset', async () 
   await press('Reset filters');
   await see('1-5 of 12');
   await chooseFromMenu('task-3', 'Unmark as completed');
-  await expect.poll(() => lastSent('update')).toEqual({ tasks: [{ id: 'task-3', taskStatus: 'OVERDUE' }] });
+  await expect
+    .poll(() => lastSent('/mobile/task/update'))
+    .toEqual({ tasks: [{ id: 'task-3', taskStatus: 'OVERDUE' }] });
 });
 
 test('a new task keeps its values through a refusal', async () => {
@@ -96,7 +97,9 @@ test('an overdue task that is moved to tomorrow is planned again', async () => {
   await setDate(1);
   await press('Save');
   await rows.filter({ hasText: '11:15' }).getByText('Upcoming').waitFor();
-  expect(lastSent('update')).toMatchObject({ tasks: [{ id: 'task-3', taskStatus: 'PLANNED', time: '11:15' }] });
+  expect(lastSent('/mobile/task/update')).toMatchObject({
+    tasks: [{ id: 'task-3', taskStatus: 'PLANNED', time: '11:15' }],
+  });
 });
 
 test('the call task of a contact rings that contact', async () => {
@@ -115,7 +118,7 @@ test('a planned task turns overdue without a request, and a time of today that h
   service.received.length = 0;
   await page.clock.runFor(70_000);
   await row.getByText('Overdue').waitFor();
-  expect(lastSent('list')).toBeUndefined();
+  expect(lastSent('/mobile/task/list')).toBeUndefined();
 
   await press('Add task');
   await setDate(1);

@@ -3,6 +3,7 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { stepsOn } from './steps.ts';
 
 const FOLDER = 'POST /mobile/cdr/call-recording';
 const TRANSCRIPTION = 'POST /mobile/cdr/v3/call-recording/transcription';
@@ -13,9 +14,7 @@ service.state.processingTimeMs = 500;
 const account = await signInAs(program);
 
 const main = page.getByRole('main');
-const see = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
-/** Presses by keyboard, since a toast may lie over the button. */
-const press = (name: string) => page.getByRole('button', { name, exact: true, disabled: false }).press('Enter');
+const { pressByKey, see } = stepsOn(page);
 const openTab = (name: string) => main.getByRole('tab', { name }).click();
 const editor = main.getByRole('tabpanel').getByRole('textbox');
 const whenSaved = () => main.getByRole('tabpanel').locator('[aria-busy=false]').waitFor();
@@ -32,12 +31,12 @@ async function selectLuciensCall() {
 
 test('a call is transcribed and evaluated, and each parameter tells its reasons', async () => {
   await selectLuciensCall();
-  await press('+ Transcribe and evaluate');
+  await pressByKey('+ Transcribe and evaluate');
   await see('Transcribing and evaluating your call...');
   await main.getByTestId('donut').getByText('3.7').waitFor();
 
-  await press('Open transcription');
-  await press('View insights for all 10 parameters');
+  await pressByKey('Open transcription');
+  await pressByKey('View insights for all 10 parameters');
   const insights = page.getByRole('dialog', { name: 'Evaluation insights' });
   await insights.getByRole('button', { name: 'Needs discovery' }).click();
   await see('Rationale');
@@ -47,27 +46,27 @@ test('a call is transcribed and evaluated, and each parameter tells its reasons'
 
 test('a refused summary is back in its editor; a saved one is marked, and its original can be read', async () => {
   const original = getTranscript()?.source.summarization?.value ?? '';
-  await press('Edit summary');
+  await pressByKey('Edit summary');
   await editor.fill('Oak, not ash.');
   refuseNext('update-transcription-summarization');
-  await press('Save');
+  await pressByKey('Save');
   await page.getByRole('alert').getByText('Something went wrong').waitFor();
   expect(await editor.inputValue()).toBe('Oak, not ash.');
 
-  await press('Save');
+  await pressByKey('Save');
   await see('(edited)');
-  await press('Show original');
+  await pressByKey('Show original');
   await see(original);
   expect(getTranscript()?.transcription.summarization?.value).toBe('Oak, not ash.');
 });
 
 test('action items are added, ticked and deleted, each with the version that the last edit made', async () => {
   await openTab('Action');
-  await press('Add action item');
+  await pressByKey('Add action item');
   await editor.fill('Order the oak');
   await openTab('Summary');
   await openTab('Action');
-  await press('Save');
+  await pressByKey('Save');
   await whenSaved();
   await main.getByRole('checkbox', { name: 'Order the oak' }).click();
   await whenSaved();
@@ -75,7 +74,7 @@ test('action items are added, ticked and deleted, each with the version that the
     .getByRole('button', { name: /^Delete “/ })
     .first()
     .click();
-  await press('Delete');
+  await pressByKey('Delete');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await whenSaved();
   expect(getTranscript()?.transcription.actionItems?.items).toMatchObject([
@@ -86,27 +85,27 @@ test('action items are added, ticked and deleted, each with the version that the
 
 test('an edit that another device has overtaken keeps its text, and the second try saves it', async () => {
   await openTab('Transcript');
-  await press('Edit what was said at 00:09');
+  await pressByKey('Edit what was said at 00:09');
   await editor.fill('It is about the stairs.');
   Object.assign(getTranscript()?.transcription ?? {}, { version: 20 });
-  await press('Save');
+  await pressByKey('Save');
   await editor.waitFor();
-  await press('Save');
+  await pressByKey('Save');
   await see('(edited)');
   expect(getTranscript()?.transcription.diarization?.[1]?.text).toBe('It is about the stairs.');
 });
 
 test('a rating keeps its comment through a refusal, and the way back ends on the button that led here', async () => {
-  await press('Good');
+  await pressByKey('Good');
   await page.keyboard.type('Spot on');
   refuseNext('transcription/rating');
-  await press('Submit');
+  await pressByKey('Submit');
   await expect.poll(() => service.received.filter(({ name }) => name.endsWith('/rating'))).toHaveLength(1);
-  await press('Submit');
+  await pressByKey('Submit');
   await expect.poll(() => getTranscript()?.rating).toEqual({ value: 'LIKE', comment: 'Spot on' });
 
   await expectAccessible(page, 'main');
-  await press('Back to call details');
+  await pressByKey('Back to call details');
   await main.getByRole('button', { name: 'Open transcription' }).and(page.locator(':focus')).waitFor();
 });
 
@@ -115,12 +114,12 @@ test('the smallest plan cannot evaluate, and is told when its allowance is used 
   await selectLuciensCall();
   await see('57min / 1hr');
   service.received.length = 0;
-  await press('+ Transcribe and evaluate');
+  await pressByKey('+ Transcribe and evaluate');
   await see('Feature available on Max plan');
-  await press('Got it');
+  await pressByKey('Got it');
   expect(service.received.filter(({ name }) => name === TRANSCRIPTION)).toEqual([]);
 
   transcriptionAllowance.spentBalance = transcriptionAllowance.fullBalance;
-  await press('+ Transcribe call');
+  await pressByKey('+ Transcribe call');
   await see('Transcription limit reached');
 });

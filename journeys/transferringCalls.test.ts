@@ -1,9 +1,10 @@
 import { test } from 'vitest';
 import { startCalls } from './startCalls.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, ann, elodie, user } = await startCalls();
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const { press } = stepsOn(page);
 
 async function callAnn() {
   await press('Make a call');

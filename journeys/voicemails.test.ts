@@ -3,18 +3,20 @@ import { Refusal } from '#standin/service/requests.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { requestsTo } from './steps.ts';
 
 const program = await startProgram();
 const { page, load, service } = program;
 const { ann } = await openPhones(service);
 await signInAs(program, 'demo', { path: '/voicemails' });
 
+const MARK = '/mark-voicemails-as-listened';
 const rows = page.getByRole('list', { name: 'Voicemails' }).getByRole('button');
 const fromAnn = rows.filter({ hasText: '+33 6 39 98 00 01' });
 const dot = fromAnn.getByRole('img', { name: 'New' });
 const readCount = async () =>
   Number(await page.getByRole('link', { name: 'Voicemails' }).getByText(/^\d+$/).textContent());
-const countMarks = () => service.received.filter(({ name }) => name.endsWith('/mark-voicemails-as-listened')).length;
+const { sent } = requestsTo(service);
 
 test('a voicemail is new until it is played, and stays among the new ones while it is selected', async () => {
   await rows.first().waitFor();
@@ -26,13 +28,13 @@ test('a voicemail is new until it is played, and stays among the new ones while 
   await fromAnn.click();
   const play = page.getByRole('button', { name: 'Play', disabled: false });
   await play.waitFor();
-  expect([countMarks(), await readCount()]).toEqual([0, countBefore + 1]);
+  expect([sent(MARK).length, await readCount()]).toEqual([0, countBefore + 1]);
 
   await play.click();
   await dot.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Pause' }).click();
   await play.click();
-  expect([countMarks(), await readCount(), await fromAnn.count()]).toEqual([1, countBefore, 1]);
+  expect([sent(MARK).length, await readCount(), await fromAnn.count()]).toEqual([1, countBefore, 1]);
 
   await rows.nth(1).click();
   await fromAnn.waitFor({ state: 'detached' });
