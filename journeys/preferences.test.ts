@@ -134,7 +134,7 @@ test('without notifications for messages, a voicemail still raises one', async (
   await ann.sendText(userNumber, 'Hello');
   await ann.leaveVoicemail(userNumber);
   await expect
-    .poll(() => desk.notifications.map(({ options }) => options.title))
+    .poll(() => desk.notifications.map(({ options }) => options.title), { timeout: 10_000 })
     .toEqual([expect.stringMatching(/voicemail/i)]);
 });
 

@@ -16,7 +16,8 @@ const codeField = dialog.getByRole('textbox', { name: 'Enter 6-digit code' });
 const backupField = dialog.getByLabel('Any current backup code');
 const emailSwitch = page.getByRole('switch', { name: 'Email address' });
 const { button, pressByKey, see } = stepsOn(page);
-const getSteps = () => service.received.flatMap(({ name }) => /mfa\/method\/(create|send)/.exec(name)?.[1] ?? []);
+const getSteps = () =>
+  service.received.flatMap(({ name }) => /mfa\/method\/(create|send|delete)/.exec(name)?.[1] ?? []);
 const isFocusIn = (selector: string) =>
   page.evaluate((selector) => Boolean(document.activeElement?.closest(selector)), selector);
 
@@ -69,7 +70,7 @@ test('new backup codes are made for a current one, and the old ones are void', a
   await pressByKey('Cancel');
 });
 
-test('turning it off sends one code, also over a reopening; a new set-up then starts afresh', async () => {
+test('turning it off sends one code and one deletion, also over a reopening; a new set-up then starts afresh', async () => {
   service.received.length = 0;
   await emailSwitch.press('Space');
   await codeField.waitFor();
@@ -77,14 +78,21 @@ test('turning it off sends one code, also over a reopening; a new set-up then st
   expect(await emailSwitch.isChecked()).toBe(true);
   await emailSwitch.press('Space');
   await enterCode(account.secondFactor.code);
+  const deletion = service.interruptions.holdNext(`${METHOD}/delete`);
   await pressByKey('Disable method');
+  await deletion.arrived;
+  await pressByKey('Cancel');
+  await emailSwitch.press('Space');
+  await enterCode('000000');
+  await codeField.press('Enter');
+  deletion.release();
   await see('Two-factor authentication is disabled.');
-  expect(getSteps()).toEqual(['send']);
+  expect(getSteps()).toEqual(['send', 'delete']);
 
   service.interruptions.failNext(`${METHOD}/send`, new Refusal(500));
   await pressByKey('Set up two-factor authentication');
   await pressByKey('Resend code');
-  await expect.poll(getSteps).toEqual(['send', 'create', 'send', 'send']);
+  await expect.poll(getSteps).toEqual(['send', 'delete', 'create', 'send', 'send']);
   await pressByKey('Cancel');
 });
 

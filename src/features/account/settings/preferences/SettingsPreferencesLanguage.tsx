@@ -31,7 +31,7 @@ export function SettingsPreferencesLanguage() {
   const language = useAppSelector(selectUserLanguage);
   const isSaving = useAppSelector(selectUserStatuses).updateLanguage === RequestStatus.LOADING;
   const [selected, setSelected] = useState<Language>(language);
-  // The select goes back to the current language whenever that changes, also from another window.
+  // The select goes back to the current language whenever that changes.
   const [seenLanguage, setSeenLanguage] = useState(language);
   if (language !== seenLanguage) {
     setSeenLanguage(language);
