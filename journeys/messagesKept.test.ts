@@ -92,3 +92,52 @@ test('a new message that meets the limit is still there afterwards, but not afte
   await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).waitFor();
   expect(await composer.inputValue()).toBe('');
 });
+
+test('twenty recipients are the limit; the draft outlives the survey, and goes from another number when its own is deleted', async () => {
+  const recipientField = dialog.getByRole('textbox', { name: 'Enter contact name or number' });
+  const numbers = Array.from({ length: 20 }, (_, index) => `+336399800${10 + index}`);
+  for (const number of numbers) {
+    await recipientField.fill(number);
+    await recipientField.press('Enter');
+  }
+  await dialog.getByText('The limit of 20 receivers has been reached').waitFor();
+  expect(await recipientField.isDisabled()).toBe(true);
+  await composer.and(page.locator(':focus')).waitFor();
+  await composer.fill('We are closed on Monday');
+  await pressTopmost('Send');
+  await page.getByRole('option', { name: 'London workshop' }).click();
+
+  account.pushes.add('CALL_QUALITY', {});
+  await page.getByRole('button', { name: '2 stars' }).waitFor();
+  const london = account.categories.find(({ name }) => name === 'London workshop');
+  account.pushes.add('CATEGORY_DELETE', { deletedCategories: [london?.id] });
+  await page.getByText('London workshop').waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await dialog.getByText('39 98 00 29').waitFor();
+  expect(await composer.inputValue()).toBe('We are closed on Monday');
+
+  await pressTopmost('Send');
+  await page.getByRole('option', { name: 'Accueil' }).click();
+  await pressTopmost('Send');
+  await rows.first().filter({ hasText: 'We are closed on Monday' }).click();
+  await bubbles.waitFor();
+  const created = account.conversations.find(({ phoneNumbers }) => phoneNumbers.length === 20);
+  expect(created).toMatchObject({ categoryId: 'category-1', messages: [{ body: 'We are closed on Monday' }] });
+});
+
+test('a conversation stays when its deletion is not confirmed, and goes with the second try', async () => {
+  const countBefore = account.conversations.length;
+  await page.getByTestId('info-topbar-actions-button-more').click();
+  await page.getByText('Delete conversation').click();
+  service.interruptions.answerNext('POST /mobile/v4/delete-message-threads', new Response('<html>Welcome</html>'));
+  await pressTopmost('Delete');
+  await seeToast('Something went wrong');
+  await conversation.waitFor();
+
+  await pressTopmost('Delete');
+  await seeToast('The thread was deleted successfully!');
+  await conversation.waitFor({ state: 'detached' });
+  await page.locator('main :focus').getByRole('list', { name: 'Messages' }).waitFor();
+  expect(await rows.filter({ hasText: 'We are closed on Monday' }).count()).toBe(0);
+  expect(account.conversations).toHaveLength(countBefore - 1);
+});

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { loadCallLogs } from '#core/calls/operations.ts';
 import {
   selectActiveCallLog,
+  selectActiveCallLogId,
   selectCallLogs,
   selectCallLogsStatuses,
   selectUnseenCallsCount,
@@ -42,6 +43,7 @@ export default function CallsPage() {
       titleId="SubHeader.Common.calls"
       status={fetchCallLogs}
       hasItems={hasCalls}
+      selectShownId={selectActiveCallLogId}
       onRetry={() => dispatch(loadCallLogs())}
       emptyState={<PageEmptyStateCalls />}
       list={<CallsListMain />}

@@ -9,7 +9,9 @@ import type { MessageId } from '#core/intl.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
+import { classNames } from '#ui/classNames.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './CommunicationPage.module.css';
 
 type Props = {
@@ -19,6 +21,8 @@ type Props = {
   /** Whether anything is loaded, before search and filter. */
   hasItems: boolean;
   onRetry: () => void;
+  /** Gives the id of the record that the right column shows. */
+  selectShownId: (state: RootState) => string;
   /** Given, it stands in place of the page, which then counts as not viewed. */
   unavailableState?: ReactNode;
   emptyState: ReactNode;
@@ -36,6 +40,7 @@ export function CommunicationPage({
   status,
   hasItems,
   onRetry,
+  selectShownId,
   unavailableState,
   emptyState,
   list,
@@ -48,11 +53,19 @@ export function CommunicationPage({
   const isLoading = isListLoading || (areNamesLoading && !hasOpened);
   if (!isLoading && !hasOpened) setHasOpened(true);
 
-  const renderColumn = (index: number, className?: string) => (
-    <div key={index} className={className}>
-      {index === 0 ? list : details}
-    </div>
-  );
+  // The details of a deleted record go, and with them the button that had the focus.
+  const listColumn = useFocusRecovery<HTMLDivElement>(useAppSelector((state) => selectShownId(state) !== ''));
+
+  const renderColumn = (index: number, className?: string) =>
+    index === 0 ? (
+      <div key={index} ref={listColumn} tabIndex={-1} className={classNames(className, styles.list)}>
+        {list}
+      </div>
+    ) : (
+      <div key={index} className={className}>
+        {details}
+      </div>
+    );
 
   const renderContent = () => {
     if (isLoading) return <Loading />;

@@ -1,4 +1,4 @@
-import { type ChangeEvent, type KeyboardEvent, useRef } from 'react';
+import { type ChangeEvent, type KeyboardEvent, useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
@@ -27,6 +27,8 @@ type Props = {
   activeThreadCategory?: Category;
   isNewThread?: boolean;
   hasFocusInitially?: boolean;
+  /** The composer takes the focus when this turns true. */
+  takesFocus?: boolean;
   /** Only the sending is disabled: the user can go on writing. */
   isDisabled: boolean;
   isSending: boolean;
@@ -42,6 +44,7 @@ export function SMSCore({
   activeThreadCategory,
   isNewThread = false,
   hasFocusInitially = false,
+  takesFocus = false,
   isDisabled,
   isSending,
   onChange,
@@ -55,6 +58,9 @@ export function SMSCore({
   const category = useSendingCategory(activeThreadCategory, isNewThread);
   const showCategoryOffPrompt = useCategoryOffPrompt(CategorySwitchTarget.MESSAGES);
   const { fieldRef, sendButtonRef, focusComposer } = useComposerFocus({ hasFocusInitially, isSending });
+  useEffect(() => {
+    if (takesFocus) focusComposer();
+  }, [takesFocus, focusComposer]);
   const filePicker = useRef<HTMLInputElement>(null);
   const chooserButton = useRef<HTMLButtonElement>(null);
 

@@ -63,6 +63,7 @@ export function ModalsNewThreadContent({ draft }: { draft: NewThreadDraft }) {
         value={content}
         activeThreadCategory={category}
         hasFocusInitially={startsInComposer}
+        takesFocus={isLimitReached}
         isDisabled={recipients.length === 0 || hasInvalidRecipient || !isMessageContentValid(content)}
         isSending={isSending}
         onChange={(value) => update({ content: value })}
