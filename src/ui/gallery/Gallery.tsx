@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import styles from './Gallery.module.css';
 import { GROUPS, sections } from './sections.ts';
 
@@ -11,6 +11,12 @@ export function Gallery() {
   document.documentElement.dataset.theme = theme;
   const only = (query.get('only') || undefined)?.split(',');
   const shown = sections.filter(({ title }) => !only || only.includes(title));
+
+  // Some fields take the focus as they appear, which scrolls the page to the last of them.
+  useEffect(() => {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    document.getElementById(decodeURIComponent(location.hash.slice(1)) || 'app')?.scrollIntoView();
+  }, []);
 
   return (
     <div className={styles.page}>
