@@ -4,10 +4,10 @@ export const escapeRegExp = (text = '') => text.replace(/[-[\]{}()*+?.,\\^$|#]/g
 export const removeWhitespace = (text = '') => text.replace(/\s/g, '');
 export const keepDigits = (text = '') => text.replace(/\D/g, '');
 
+export const padTwoDigits = (value: number) => String(value).padStart(2, '0');
+
 export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** Finds an address anywhere in the text. */
-export const isHttpUrl = (text: string) => /https?:\/\//i.test(text);
 export const isCallRecordingUrl = (text: string) => /call-recordings/i.test(text);
 /** The address of a file picked on this machine, which no other device can open. */
 export const isBlobUrl = (value: unknown) => typeof value === 'string' && value.startsWith('blob:');

@@ -1,5 +1,5 @@
 import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../store/paging.ts';
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import { normalizeCallLog } from './normalizeCallLog.ts';
 import type { CallLog } from './types.ts';
 import { readUnseenCallsCount, saveUnseenCallsCount } from './unseenCallsCount.ts';
@@ -130,11 +130,11 @@ export function callLogsReducer(state = createInitialState(), action: CallLogsAc
         changesSinceRequest: action.status === RequestStatus.LOADING ? {} : undefined,
       };
     case 'CALL_LOGS_SET_STATUS_DELETE_CALL_LOG':
-      return { ...state, statuses: { ...state.statuses, deleteCallLog: action.status } };
+      return withStatuses(state, { deleteCallLog: action.status });
     case 'CALL_LOGS_SET_STATUS_SAVE_CALL_NOTE':
-      return { ...state, statuses: { ...state.statuses, saveCallNote: action.status } };
+      return withStatuses(state, { saveCallNote: action.status });
     case 'CALL_LOGS_SET_STATUS_SAVE_CALL_NOTE_FROM_CALLING_FLOW':
-      return { ...state, statuses: { ...state.statuses, saveCallNoteFromCallingFlow: action.status } };
+      return withStatuses(state, { saveCallNoteFromCallingFlow: action.status });
     case 'CALL_LOGS_SET_DATA':
       return {
         ...state,

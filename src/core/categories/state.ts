@@ -1,4 +1,4 @@
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { Category, CategoryColor, CategoryColorType, CategoryStatistics } from './types.ts';
 
 export type CategoriesState = {
@@ -93,12 +93,6 @@ const initialState: CategoriesState = {
   availableColorTypes: [],
 };
 
-const withStatus = (
-  state: CategoriesState,
-  key: keyof CategoriesState['statuses'],
-  status: RequestStatus,
-): CategoriesState => ({ ...state, statuses: { ...state.statuses, [key]: status } });
-
 const changeStatistics = (
   state: CategoriesState,
   categoryId: string,
@@ -131,11 +125,11 @@ export function categoriesReducer(state = initialState, action: CategoriesAction
     case 'SET_CATEGORY_COLORS_AND_AVAILABLE_COLORS':
       return { ...state, categoryColors: action.categoryColors, availableColorTypes: action.availableColorTypes };
     case 'CATEGORIES_SET_STATUS_FETCH_CATEGORY_COLORS':
-      return withStatus(state, 'fetchCategoryColors', action.status);
+      return withStatuses(state, { fetchCategoryColors: action.status });
     case 'CATEGORIES_SET_STATUS_CANCEL_SUBSCRIPTION':
-      return withStatus(state, 'unsubscribeNumber', action.status);
+      return withStatuses(state, { unsubscribeNumber: action.status });
     case 'CATEGORIES_SET_STATUS_FETCH_STATISTICS':
-      return withStatus(state, 'fetchStatistics', action.status);
+      return withStatuses(state, { fetchStatistics: action.status });
     case 'CATEGORIES_SET_STATISTICS_DATA':
       return { ...state, statistics: action.data };
     case 'CATEGORIES_STATISTICS_UPDATE_NEXT_PLAN_DURATION':

@@ -1,6 +1,7 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { CALL_RECORDING_ORIGIN } from '../settings.ts';
-import { isCallRecordingUrl, isHttpUrl } from '../text.ts';
+import { isCallRecordingUrl } from '../text.ts';
+import { isHttpUrl } from '../webAddress.ts';
 import { generateAuthHeader } from './headers.ts';
 
 const RECORDING_TIMEOUT_MS = 300_000;

@@ -1,3 +1,5 @@
+import { padTwoDigits } from '../text.ts';
+
 type GroupedItems<Item> = {
   /** By day, such as `2025-02-03`. */
   dates: Record<string, Item[]>;
@@ -8,9 +10,7 @@ type GroupedItems<Item> = {
 /** The day on the user's clock. `Date` is used directly because a conversation can hold thousands of messages. */
 function toLocalDay(time: string): string {
   const date = new Date(time);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(padTwoDigits).join('-');
 }
 
 /**

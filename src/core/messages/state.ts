@@ -1,6 +1,6 @@
 import { utcNowText } from '../dates.ts';
 import { addPage } from '../store/paging.ts';
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import { isOlder } from './messageOrder.ts';
 import type { Message } from './types.ts';
 
@@ -164,13 +164,13 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
     case 'MESSAGES_OFFSET':
       return { ...state, messageOffsets: { ...state.messageOffsets, [action.threadId]: action.messageId } };
     case 'MESSAGES_SET_STATUS_SEND_MESSAGE_UPDATE':
-      return { ...state, statuses: { ...state.statuses, sendMessage: action.status } };
+      return withStatuses(state, { sendMessage: action.status });
     case 'MESSAGES_SET_STATUS_THREAD_MESSAGE_UPDATE':
-      return { ...state, statuses: { ...state.statuses, fetchThreadMessages: action.status } };
+      return withStatuses(state, { fetchThreadMessages: action.status });
     case 'MESSAGES_SET_STATUS_DELETE_THREAD':
-      return { ...state, statuses: { ...state.statuses, deleteThreadMessages: action.status } };
+      return withStatuses(state, { deleteThreadMessages: action.status });
     case 'MESSAGES_SET_STATUS_PUBNUB_MESSAGE_ADD':
-      return { ...state, statuses: { ...state.statuses, pubNubMessageAdd: action.status } };
+      return withStatuses(state, { pubNubMessageAdd: action.status });
     default:
       return state;
   }

@@ -1,4 +1,4 @@
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 
 export type PushState = {
   statuses: { statusGetPushes: RequestStatus; statusDeletePushes: RequestStatus };
@@ -28,9 +28,9 @@ const initialState: PushState = {
 export function pushReducer(state = initialState, action: PushAction): PushState {
   switch (action.type) {
     case 'PUSH_SET_STATUS_GET_PUSHES':
-      return { ...state, statuses: { ...state.statuses, statusGetPushes: action.status } };
+      return withStatuses(state, { statusGetPushes: action.status });
     case 'PUSH_SET_STATUS_DELETE_PUSHES':
-      return { ...state, statuses: { ...state.statuses, statusDeletePushes: action.status } };
+      return withStatuses(state, { statusDeletePushes: action.status });
     case 'PUSH_SET_ID_LAST_PUSH':
       return { ...state, idPushLast: action.idPushLast };
     default:

@@ -1,3 +1,4 @@
+import { padTwoDigits } from '../text.ts';
 import { isObject } from '../values.ts';
 import { MfaMethodType } from './types.ts';
 
@@ -12,8 +13,7 @@ export const decrementCountdown = (seconds: number): number => Math.max(0, secon
 
 /** `mm:ss`, also for an hour and more. */
 export function formatCountdown(seconds: number): string {
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
-  return `${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
+  return `${padTwoDigits(Math.floor(seconds / 60) % 60)}:${padTwoDigits(seconds % 60)}`;
 }
 
 export const isMfaMethodType = (value: unknown): value is MfaMethodType =>

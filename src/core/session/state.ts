@@ -1,4 +1,4 @@
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 
 type AuthenticationStatuses = {
   statusRenewAuthKey: RequestStatus;
@@ -85,25 +85,20 @@ const initialState: AuthenticationState = {
   mfa: {},
 };
 
-const withStatus = (state: AuthenticationState, status: Partial<AuthenticationStatuses>): AuthenticationState => ({
-  ...state,
-  statuses: { ...state.statuses, ...status },
-});
-
 export function authenticationReducer(state = initialState, action: AuthenticationAction): AuthenticationState {
   switch (action.type) {
     case 'AUTHENTICATION_SET_STATUS_RENEW_AUTH_KEY':
-      return withStatus(state, { statusRenewAuthKey: action.statusRenewAuthKey });
+      return withStatuses(state, { statusRenewAuthKey: action.statusRenewAuthKey });
     case 'AUTHENTICATION_SET_STATUS_LOGIN':
-      return withStatus(state, { statusLogin: action.statusLogin });
+      return withStatuses(state, { statusLogin: action.statusLogin });
     case 'AUTHENTICATION_SET_STATUS_LOGOUT':
-      return withStatus(state, { statusLogout: action.statusLogout });
+      return withStatuses(state, { statusLogout: action.statusLogout });
     case 'AUTHENTICATION_SET_STATUS_PASSWORD_RECOVERY_REQUEST':
-      return withStatus(state, { statusPasswordRecoveryRequest: action.statusPasswordRecoveryRequest });
+      return withStatuses(state, { statusPasswordRecoveryRequest: action.statusPasswordRecoveryRequest });
     case 'AUTHENTICATION_SET_STATUS_PASSWORD_RECOVERY_VERIFY':
-      return withStatus(state, { statusPasswordRecoveryVerify: action.statusPasswordRecoveryVerify });
+      return withStatuses(state, { statusPasswordRecoveryVerify: action.statusPasswordRecoveryVerify });
     case 'AUTHENTICATION_SET_STATUS_PASSWORD_RECOVERY_CHANGE':
-      return withStatus(state, { statusPasswordRecoveryChange: action.statusPasswordRecoveryChange });
+      return withStatuses(state, { statusPasswordRecoveryChange: action.statusPasswordRecoveryChange });
     case 'AUTHENTICATION_SET_LOGIN_ERROR_CODE':
       return { ...state, login: { loginErrorCode: action.loginErrorCode } };
     case 'AUTHENTICATION_SET_MFA_UNUSED_RECOVERY_CODES_COUNT':

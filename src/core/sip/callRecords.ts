@@ -1,3 +1,4 @@
+import { withStatuses } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { setCalls } from './actions.ts';
 import { isCallOver } from './isCallOver.ts';
@@ -35,11 +36,6 @@ const changeCalls =
       dispatch(setCalls(dataSIPCalls.map((call) => (isMeant(call) ? change(call) : changeOther(call)))));
     }
   };
-
-export const withStatuses = (call: SipCall, statuses: Partial<SipCall['statuses']>): SipCall => ({
-  ...call,
-  statuses: { ...call.statuses, ...statuses },
-});
 
 const setStatuses = (propCallIdWebRTC: string, statuses: Partial<SipCall['statuses']>) =>
   changeCalls('webRTC', propCallIdWebRTC, (call) => withStatuses(call, statuses));

@@ -1,10 +1,9 @@
 import { getCategoryPhoneNumber } from '../categories/availability.ts';
 import { selectCategoryById } from '../categories/selectors.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { replaceCallByIdentifier, setInitiateCallTransferStatus, setTransferableCall } from './actions.ts';
-import { withStatuses } from './callRecords.ts';
 import { selectActiveAndWaitingCalls } from './selectors.ts';
 import {
   CallHoldStatus,

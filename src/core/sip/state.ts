@@ -1,4 +1,4 @@
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import {
   type IncomingStartCallData,
   type OutgoingStartCallData,
@@ -128,11 +128,6 @@ const initialState: SipState = {
   popup: null,
 };
 
-const setStatus = (state: SipState, status: Partial<SipState['statuses']>): SipState => ({
-  ...state,
-  statuses: { ...state.statuses, ...status },
-});
-
 const setCapability = (state: SipState, capability: Partial<CallsCapabilities>): SipState => ({
   ...state,
   dataCallsCapabilities: { ...state.dataCallsCapabilities, ...capability },
@@ -160,19 +155,19 @@ export function sipReducer(state = initialState, action: SipAction): SipState {
   const transferableCalls = state.warmTransferTransferableCalls.byCallIds;
   switch (action.type) {
     case 'SIP_SET_STATUS_SIP':
-      return setStatus(state, { statusSIP: action.statusSIP });
+      return withStatuses(state, { statusSIP: action.statusSIP });
     case 'SIP_SET_STATUS_CALL_INITIALIZATION':
-      return setStatus(state, { statusInitializeCall: action.statusInitializeCall });
+      return withStatuses(state, { statusInitializeCall: action.statusInitializeCall });
     case 'SIP_SET_STATUS_INITIATE_CALL_TRANSFER':
-      return setStatus(state, { statusInitiateCallTransfer: action.statusInitiateCallTransfer });
+      return withStatuses(state, { statusInitiateCallTransfer: action.statusInitiateCallTransfer });
     case 'SIP_SET_STATUS_COMPLETE_CALL_TRANSFER':
-      return setStatus(state, { statusCompleteCallTransfer: action.statusCompleteCallTransfer });
+      return withStatuses(state, { statusCompleteCallTransfer: action.statusCompleteCallTransfer });
     case 'SIP_SET_STATUS_CANCEL_CALL_TRANSFER':
-      return setStatus(state, { statusCancelCallTransfer: action.statusCancelCallTransfer });
+      return withStatuses(state, { statusCancelCallTransfer: action.statusCancelCallTransfer });
     case 'SIP_SET_STATUS_CANCEL_CALL_RECORDING':
-      return setStatus(state, { statusCancelCallRecording: action.statusCancelCallRecording });
+      return withStatuses(state, { statusCancelCallRecording: action.statusCancelCallRecording });
     case 'SIP_SET_STATUS_UPDATE_CALL_NOISE_SUPPRESSION':
-      return setStatus(state, { statusUpdateCallNoiseCancellation: action.statusUpdateCallNoiseCancellationStatus });
+      return withStatuses(state, { statusUpdateCallNoiseCancellation: action.statusUpdateCallNoiseCancellationStatus });
 
     case 'SIP_SET_DATA_START_CALL_INCOMING':
       return { ...state, dataSIPStartCall: { ...state.dataSIPStartCall, ...action.incoming } };

@@ -1,7 +1,7 @@
 import { showErrorToast, showInfoToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
 import { type MessageId, translate } from '../intl.ts';
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
 import {
@@ -11,7 +11,7 @@ import {
   setCompleteCallTransferStatus,
   updateTransferableCall,
 } from './actions.ts';
-import { setCallWebRtcStatus, withStatuses } from './callRecords.ts';
+import { setCallWebRtcStatus } from './callRecords.ts';
 import { whenTransferIsRequested } from './callTransfer.ts';
 import { isCallOver } from './isCallOver.ts';
 import {

@@ -6,3 +6,9 @@ export const RequestStatus = {
   FAILED: 'FAILED',
 } as const;
 export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];
+
+/** Gives a copy of a slice, or of a record, in which these statuses have changed. */
+export const withStatuses = <State extends { statuses: object }>(
+  state: State,
+  changes: Partial<State['statuses']>,
+): State => ({ ...state, statuses: { ...state.statuses, ...changes } });

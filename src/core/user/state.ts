@@ -1,6 +1,6 @@
 import type { Language } from '../intl.ts';
 import { defaultsOf } from '../readers.ts';
-import { RequestStatus } from '../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import { sortCountries } from './countries.ts';
 import { localizationService } from './localizationService.ts';
 import { USER_FIELDS } from './readers.ts';
@@ -109,11 +109,6 @@ const withData = (state: UserState, data: Partial<UserData>): UserState => ({
   data: { ...state.data, ...data },
 });
 
-const withStatus = (state: UserState, key: UserStatus, status: RequestStatus): UserState => ({
-  ...state,
-  statuses: { ...state.statuses, [key]: status },
-});
-
 export function userReducer(state = createInitialState(), action: UserAction): UserState {
   switch (action.type) {
     case 'USER_SET':
@@ -128,18 +123,18 @@ export function userReducer(state = createInitialState(), action: UserAction): U
     case 'USER_SET_LANGUAGE':
       return { ...state, language: action.language };
     case 'USER_SET_UPDATE_LANGUAGE_STATUS':
-      return withStatus(state, 'updateLanguage', action.status);
+      return withStatuses(state, { updateLanguage: action.status });
     case 'USER_SET_UPDATE_NAME_STATUS':
-      return withStatus(state, 'updateName', action.status);
+      return withStatuses(state, { updateName: action.status });
     case 'USER_SET_UPDATE_EMAIL_STATUS':
-      return withStatus(state, 'updateEmail', action.status);
+      return withStatuses(state, { updateEmail: action.status });
     case 'USER_SET_UPDATE_PASSWORD_STATUS':
-      return withStatus(state, 'updatePassword', action.status);
+      return withStatuses(state, { updatePassword: action.status });
     case 'USER_SET_BROWSER_NOTIFICATIONS_PREFERENCES':
       return withData(state, { preferences: { ...state.data.preferences, ...action.preferences } });
     case 'USER_SET_UPDATE_BROWSER_NOTIFICATIONS_PREFERENCES_STATUS': {
       const key = NOTIFICATION_STATUSES[action.preference];
-      return key ? withStatus(state, key, action.status) : state;
+      return key ? withStatuses(state, { [key]: action.status }) : state;
     }
     default:
       return state;

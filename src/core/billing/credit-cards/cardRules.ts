@@ -28,6 +28,3 @@ export const findOldestCreditCard = (cards: CreditCardInfo[]): CreditCardInfo | 
 
 export const getDaysSinceCreated = ({ created }: Pick<CreditCardInfo, 'created'>) =>
   Math.round(dayjs().diff(created, 'day', true));
-
-/** `07`, as a card shows its month. */
-export const padTwoDigits = (value: number) => String(value).padStart(2, '0');

@@ -1,4 +1,4 @@
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { BillingRates, CreditProduct } from './types.ts';
 
 type CreditsStatus =
@@ -72,11 +72,6 @@ const initialState: CreditsState = {
   },
 };
 
-const withStatus = (state: CreditsState, key: CreditsStatus, status: RequestStatus): CreditsState => ({
-  ...state,
-  statuses: { ...state.statuses, [key]: status },
-});
-
 export function creditsReducer(state = initialState, action: CreditsAction): CreditsState {
   switch (action.type) {
     case 'CREDITS_SET_CREDITS_DATA':
@@ -90,15 +85,15 @@ export function creditsReducer(state = initialState, action: CreditsAction): Cre
     case 'CREDITS_SET_PRODUCT_IDS_WITH_PRICE':
       return { ...state, productsWithPrices: action.productsWithPrice };
     case 'CREDITS_SET_FETCH_CREDITS_STATUS':
-      return withStatus(state, 'fetchCredits', action.status);
+      return withStatuses(state, { fetchCredits: action.status });
     case 'CREDITS_SET_FETCH_CREDIT_PRODUCTS_WITH_PRICE_STATUS':
-      return withStatus(state, 'fetchProductsWithPrices', action.status);
+      return withStatuses(state, { fetchProductsWithPrices: action.status });
     case 'CREDITS_SET_FETCH_BILLING_RATES_STATUS':
-      return withStatus(state, 'fetchBillingRates', action.status);
+      return withStatuses(state, { fetchBillingRates: action.status });
     case 'CREDITS_SET_BUY_CREDITS_STATUS':
-      return withStatus(state, 'buyCredits', action.status);
+      return withStatuses(state, { buyCredits: action.status });
     case 'CREDITS_SET_USE_CREDITS_FOR_SMS_STATUS':
-      return withStatus(state, 'useCreditsForSms', action.status);
+      return withStatuses(state, { useCreditsForSms: action.status });
     default:
       return state;
   }

@@ -1,5 +1,5 @@
 import { PREMIUM_CONSTANTS } from '../../constants/limits.ts';
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { PremiumPlan, RenewalPlan, UserOffer } from './types.ts';
 
 type PlansAndOffersStatus =
@@ -137,12 +137,6 @@ const initialState: PlansAndOffersState = {
   subscriptionIdForRenewalPeriodChange: '',
 };
 
-const withStatus = (
-  state: PlansAndOffersState,
-  key: PlansAndOffersStatus,
-  status: RequestStatus,
-): PlansAndOffersState => ({ ...state, statuses: { ...state.statuses, [key]: status } });
-
 export function plansAndOffersReducer(state = initialState, action: PlansAndOffersAction): PlansAndOffersState {
   switch (action.type) {
     case 'PLANSANDOFFERS_SET_USEROFFER':
@@ -166,25 +160,25 @@ export function plansAndOffersReducer(state = initialState, action: PlansAndOffe
     case 'PLANSANDOFFERS_SET_SUBSCRIPTION_ID_FOR_RENEWAL_PERIOD_CHANGE':
       return { ...state, subscriptionIdForRenewalPeriodChange: action.subscriptionIdForRenewalPeriodChange };
     case 'PLANSANDOFFERS_SET_STATUS_FETCH_USEROFFER':
-      return withStatus(state, 'fetchUserOffer', action.status);
+      return withStatuses(state, { fetchUserOffer: action.status });
     case 'PLANSANDOFFERS_SET_STATUS_CANCEL_USEROFFER':
-      return withStatus(state, 'cancelUserOffer', action.status);
+      return withStatuses(state, { cancelUserOffer: action.status });
     case 'PLANSANDOFFERS_SET_PREMIUM_FETCH_PRICE_STATUS': {
       const { premiumPlans, selectedPremiumPlan } = action.status === RequestStatus.FAILED ? initialState : state;
       return {
-        ...withStatus(state, 'fetchUserPlanPremiumPrice', action.status),
+        ...withStatuses(state, { fetchUserPlanPremiumPrice: action.status }),
         premiumPlans,
         selectedPremiumPlan,
       };
     }
     case 'PLANSANDOFFERS_SET_PREMIUM_SUBMIT_OFFER_STATUS':
-      return withStatus(state, 'submitUserPlanPremium', action.status);
+      return withStatuses(state, { submitUserPlanPremium: action.status });
     case 'PLANSANDOFFERS_SET_STATUS_FETCH_AVAILABLE_OFFERS_AND_PLANS':
-      return withStatus(state, 'fetchAvailableOffersAndPlans', action.status);
+      return withStatuses(state, { fetchAvailableOffersAndPlans: action.status });
     case 'PLANSANDOFFERS_SET_STATUS_CHANGE_DURATION':
-      return withStatus(state, 'changeDuration', action.status);
+      return withStatuses(state, { changeDuration: action.status });
     case 'PLANSANDOFFERS_SET_STATUS_CANCEL_CHANGE_DURATION':
-      return withStatus(state, 'cancelChangeDuration', action.status);
+      return withStatuses(state, { cancelChangeDuration: action.status });
     default:
       return state;
   }

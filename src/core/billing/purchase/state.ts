@@ -1,5 +1,5 @@
 import { PURCHASE_CONSTANTS } from '../../constants/limits.ts';
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import { getPurchaseProductId } from './purchaseSession.ts';
 import type { ProductPrice, PurchasePlanSummary } from './types.ts';
 
@@ -125,9 +125,9 @@ export function purchaseReducer(state = initialState, action: PurchaseAction): P
     case 'PURCHASE_SET_SUBMISSION_ERROR_RESPONSE':
       return { ...state, submission: { errorCode: action.errorCode, additionalInfo: action.additionalInfo } };
     case 'PURCHASE_SET_STATUS_FETCH_PLANS_AND_SET_SUMMARY':
-      return { ...state, statuses: { ...state.statuses, fetchPlansAndSetSummary: action.status } };
+      return withStatuses(state, { fetchPlansAndSetSummary: action.status });
     case 'PURCHASE_SET_STATUS_PURCHASE_SUBMISSION':
-      return { ...state, statuses: { ...state.statuses, purchaseSubmission: action.status } };
+      return withStatuses(state, { purchaseSubmission: action.status });
     default:
       return state;
   }

@@ -1,4 +1,4 @@
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { CallQualitySurveyData } from './types.ts';
 
 export type CallQualitySurveyState = {
@@ -46,9 +46,9 @@ export function callQualitySurveyReducer(
     case 'CALL_QUALITY_SURVEY_END_SURVEY':
       return { ...state, isPopupOpen: false, statuses: initialState.statuses };
     case 'CALL_QUALITY_SURVEY_SET_STATUS_INITIALIZE_SURVEY':
-      return { ...state, statuses: { ...state.statuses, initializeSurvey: action.status } };
+      return withStatuses(state, { initializeSurvey: action.status });
     case 'CALL_QUALITY_SURVEY_SET_STATUS_SUBMIT_SURVEY':
-      return { ...state, statuses: { ...state.statuses, submitSurvey: action.status } };
+      return withStatuses(state, { submitSurvey: action.status });
     default:
       return state;
   }

@@ -1,4 +1,4 @@
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { CallTagDefinition } from './types.ts';
 
 export type CallTagsState = {
@@ -62,11 +62,11 @@ const initialState: CallTagsState = {
 export function callTagsReducer(state = initialState, action: CallTagsAction): CallTagsState {
   switch (action.type) {
     case 'CALL_TAGS_SET_STATUS_FETCH_CALL_TAGS':
-      return { ...state, statuses: { ...state.statuses, fetchCallTags: action.status } };
+      return withStatuses(state, { fetchCallTags: action.status });
     case 'CALL_TAGS_SET_STATUS_ASSIGN_CALL_TAGS':
-      return { ...state, statuses: { ...state.statuses, assignCallTags: action.status } };
+      return withStatuses(state, { assignCallTags: action.status });
     case 'CALL_TAGS_SET_STATUS_ASSIGN_CALL_TAGS_FROM_CALLING_FLOW':
-      return { ...state, statuses: { ...state.statuses, assignCallTagsFromCallingFlow: action.status } };
+      return withStatuses(state, { assignCallTagsFromCallingFlow: action.status });
     case 'CALL_TAGS_SET_DATA':
       return {
         ...state,

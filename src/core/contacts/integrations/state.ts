@@ -1,5 +1,5 @@
 import { generateRandomId } from '../../ids.ts';
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import { getContactFullName } from '../names.ts';
 import type { DetailsByIntegration, FoundIntegrationContact, Integration, IntegrationContact } from './types.ts';
 
@@ -131,11 +131,6 @@ const allIdle = (integrations: Integration[]): StatusByIntegration =>
 
 const noContacts = (integrations: Integration[]): IntegrationsState['contacts'] =>
   Object.fromEntries(integrations.map(({ id }) => [id, []]));
-
-const withStatuses = (state: IntegrationsState, statuses: Partial<IntegrationsState['statuses']>) => ({
-  ...state,
-  statuses: { ...state.statuses, ...statuses },
-});
 
 const withoutKeys = <Value>(record: Record<string, Value>, keys: string[]): Record<string, Value> =>
   Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key)));

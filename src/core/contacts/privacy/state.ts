@@ -1,4 +1,4 @@
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 
 export type PrivacyState = {
   /** The numbers are in the service's own format. */
@@ -51,11 +51,11 @@ export function privacyReducer(state = initialState, action: PrivacyAction): Pri
     case 'PRIVACY_REMOVE_BLOCKED_NUMBER':
       return { ...state, blockedNumbers: state.blockedNumbers.filter((number) => number !== action.number) };
     case 'PRIVACY_SET_STATUS_FETCH_BLOCKED_NUMBERS':
-      return { ...state, statuses: { ...state.statuses, fetchBlockedNumbers: action.status } };
+      return withStatuses(state, { fetchBlockedNumbers: action.status });
     case 'PRIVACY_SET_STATUS_BLOCK_NUMBER':
-      return { ...state, statuses: { ...state.statuses, blockNumber: action.status } };
+      return withStatuses(state, { blockNumber: action.status });
     case 'PRIVACY_SET_STATUS_UNBLOCK_NUMBER':
-      return { ...state, statuses: { ...state.statuses, unblockNumber: action.status } };
+      return withStatuses(state, { unblockNumber: action.status });
     default:
       return state;
   }

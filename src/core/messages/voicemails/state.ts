@@ -1,6 +1,6 @@
 import { utcNowText } from '../../dates.ts';
 import { addPage, type ChangesSinceRequest, noteChange, noteRemovals } from '../../store/paging.ts';
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { Voicemail } from './types.ts';
 
 export type VoicemailsState = {
@@ -122,7 +122,7 @@ export function voicemailsReducer(state = initialState, action: VoicemailsAction
         changesSinceRequest: action.status === RequestStatus.LOADING ? {} : undefined,
       };
     case 'VOICEMAILS_SET_STATUS_DELETE_VOICEMAILS':
-      return { ...state, statuses: { ...state.statuses, deleteVoicemails: action.status } };
+      return withStatuses(state, { deleteVoicemails: action.status });
     default:
       return state;
   }

@@ -1,4 +1,4 @@
-import { RequestStatus } from '../../store/requestStatus.ts';
+import { RequestStatus, withStatuses } from '../../store/requestStatus.ts';
 import type { ConnectedDevice } from './types.ts';
 
 export type MultiDeviceState = {
@@ -37,9 +37,9 @@ const initialState: MultiDeviceState = {
 export function multiDeviceReducer(state = initialState, action: MultiDeviceAction): MultiDeviceState {
   switch (action.type) {
     case 'MULTI_DEVICE_SET_STATUS_FETCH_DEVICE_LIST':
-      return { ...state, statuses: { ...state.statuses, fetchDeviceList: action.status } };
+      return withStatuses(state, { fetchDeviceList: action.status });
     case 'MULTI_DEVICE_SET_STATUS_LOGOUT_DEVICE':
-      return { ...state, statuses: { ...state.statuses, logoutDevice: action.status } };
+      return withStatuses(state, { logoutDevice: action.status });
     case 'MULTI_DEVICE_SET_DEVICES':
       return { ...state, devices: action.devices };
     case 'MULTI_DEVICE_UPDATE_DEVICE': {

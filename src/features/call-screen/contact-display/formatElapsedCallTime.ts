@@ -1,8 +1,10 @@
+import { padTwoDigits } from '#core/text.ts';
+
 const SECOND_MS = 1000;
 const MINUTE_MS = 60 * SECOND_MS;
 const HOUR_MS = 60 * MINUTE_MS;
 
-const pad = (value: number) => String(Math.trunc(value)).padStart(2, '0');
+const pad = (value: number) => padTwoDigits(Math.trunc(value));
 
 /**
  * The time that has passed since `timestampEnd`, when the call was answered, until `timestampStart`, which is now. Both

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useIntl } from 'react-intl';
-import { padTwoDigits } from '#core/billing/credit-cards/cardRules.ts';
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
+import { padTwoDigits } from '#core/text.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { CreditCard } from '#ui/credit-card/CreditCard.tsx';
 

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, type MouseEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { padTwoDigits } from '#core/text.ts';
 import { useDebouncedCallback } from '#core/useDebouncedCallback.ts';
 import styles from './ScrollSelect.module.css';
 
@@ -12,8 +13,6 @@ const KEY_STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
 const ROW_STYLE = { height: SCROLL_SELECT_ROW_HEIGHT };
 /** This room above and below lets the first and the last row reach the band. */
 const ROWS_STYLE = { paddingBlock: Math.floor(SCROLL_SELECT_VISIBLE_ROWS / 2) * SCROLL_SELECT_ROW_HEIGHT };
-
-export const formatTwoDigits = (value: number) => String(value).padStart(2, '0');
 
 type Props = {
   label: string;
@@ -68,7 +67,7 @@ export function ScrollSelect({ label, items, selectedElement, setSelectedElement
       values.map((value, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the values repeat, and their order never changes.
         <div key={row} data-row={row} style={ROW_STYLE} className={styles.row}>
-          {formatTwoDigits(value)}
+          {padTwoDigits(value)}
         </div>
       )),
     [values],

@@ -2,10 +2,11 @@ import schedule from '@material-design-icons/svg/round/schedule.svg?raw';
 import { useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { parseTimeOfDay } from '#core/tasks/schedule.ts';
+import { padTwoDigits } from '#core/text.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';
 import { PickerPopover } from './PickerPopover.tsx';
-import { formatTwoDigits, ScrollSelect } from './ScrollSelect.tsx';
+import { ScrollSelect } from './ScrollSelect.tsx';
 import styles from './TimePickerPopover.module.css';
 
 const ClockIcon = createGlyph(schedule);
@@ -66,7 +67,7 @@ function TimeWheels({ startTime, onSet, onCancel }: WheelsProps) {
       <Button
         size="small"
         testId="tasks-date-time-picker-set-button"
-        onClick={() => onSet(`${formatTwoDigits(hour)}:${formatTwoDigits(minute)}`)}
+        onClick={() => onSet(`${padTwoDigits(hour)}:${padTwoDigits(minute)}`)}
       >
         <FormattedMessage id="Features.Tasks.SchedulePicker.TimePicker.button_set" />
       </Button>

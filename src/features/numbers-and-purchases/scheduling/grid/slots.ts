@@ -1,4 +1,5 @@
 import { timeToMinutes } from '#core/categories/weeklyRanges.ts';
+import { padTwoDigits } from '#core/text.ts';
 import { clamp } from '#core/values.ts';
 import { Weekday } from '#ui/scheduling/scheduling.ts';
 
@@ -20,7 +21,7 @@ export const timeToSlot = (time: string): number => timeToMinutes(time) / MINUTE
 
 export function slotToTime(slot: number): string {
   const minutes = Math.round(slot * MINUTES_PER_SLOT);
-  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+  return [Math.floor(minutes / 60), minutes % 60].map(padTwoDigits).join(':');
 }
 
 export const HOUR_LABELS = Array.from({ length: 24 }, (_, hour) => slotToTime(hour * SLOTS_PER_HOUR));
