@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { classNames } from '#ui/classNames.ts';
 import { IconCommon } from '../icon/IconCommon.tsx';
 import { IconName } from '../icon/IconName.ts';
@@ -16,7 +16,7 @@ type Props = {
 export const CallTag = ({ children, color, className, size = 'default' }: Props) => (
   <span
     className={classNames(styles.tag, size === 'small' && styles.small, className)}
-    style={{ '--call-tag-color': color } as CSSProperties}
+    style={{ '--call-tag-color': color }}
   >
     <IconCommon name={IconName.LABEL} size={size === 'small' ? IconSize.MINI : IconSize.TINY} />
     <span className={styles.name}>{children}</span>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { classNames } from '#ui/classNames.ts';
 import { CallTag } from './CallTag.tsx';
 import styles from './CallTagButton.module.css';
@@ -11,7 +11,7 @@ export const CallTagButton = ({ children, color, className, isActive, onClick }:
     type="button"
     aria-pressed={isActive}
     className={classNames(styles.button, className)}
-    style={{ '--call-tag-color': color } as CSSProperties}
+    style={{ '--call-tag-color': color }}
     onClick={onClick}
   >
     <CallTag color={color} size="small">

@@ -1,5 +1,5 @@
-import type { ChangeEventHandler, KeyboardEvent } from 'react';
-import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import type { ChangeEventHandler } from 'react';
+import { takeEscape } from '#ui/escape/handledEscape.ts';
 import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { focusAtEnd } from '../inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '../inputs/TextareaWithCounter.tsx';
@@ -28,11 +28,6 @@ export function EditableNotes({
   className,
 }: Props) {
   const note = useFocusRecovery<HTMLButtonElement>(isEditing);
-  const onKeyDown = ({ key, nativeEvent }: KeyboardEvent) => {
-    if (key !== 'Escape' || nativeEvent.isComposing) return;
-    markEscapeHandled(nativeEvent);
-    onCancel();
-  };
   return (
     <div className={className}>
       {isEditing ? (
@@ -40,7 +35,7 @@ export function EditableNotes({
           ref={focusAtEnd}
           value={value}
           onChange={onChange}
-          onKeyDown={onKeyDown}
+          onKeyDown={takeEscape(onCancel)}
           placeholder={placeholder}
           maxLength={maxLength}
         />

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import styles from './RadioGroup.module.css';
 import { RadioGroupItem } from './RadioGroupItem.tsx';
 
@@ -11,7 +11,7 @@ type Props = {
 /** Offers of which one can be chosen, under each other. */
 export function RadioGroup({ children, gap = 15 }: Props) {
   return (
-    <div className={styles.group} style={{ '--spacing': `${gap}px` } as CSSProperties}>
+    <div className={styles.group} style={{ '--spacing': `${gap}px` }}>
       {children}
     </div>
   );

@@ -14,13 +14,13 @@ type Props = {
   /** Stands first and alone, and not in the list. */
   defaultCategory?: Category;
   defaultCategoryTitle?: string;
-  onSelectCategory?: (category: Category) => void;
+  onSelectCategory: (category: Category) => void;
   isCategoryOff?: (category: Category) => boolean;
   style?: CSSProperties;
   ref?: Ref<HTMLDivElement>;
 };
 
-/** The list in which the user picks the number to call or to write from. In a popover it answers to the keyboard. */
+/** The list in which the user picks the number to call or to write from. A choice closes the popover around it. */
 export function CategorySelectPopUp({
   categoryList = [],
   categoryListTitle = '',
@@ -52,7 +52,10 @@ export function CategorySelectPopUp({
       category={category}
       isSelected={category.id === currentCategory?.id}
       isOff={isCategoryOff?.(category)}
-      onSelect={onSelectCategory}
+      onSelect={(chosen) => {
+        togglePopover();
+        onSelectCategory(chosen);
+      }}
     />
   );
 

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { classNames } from '../classNames.ts';
 import styles from './ProgressBar.module.css';
 import { getProgress } from './progress.ts';
@@ -43,7 +43,7 @@ export function ProgressBar({
         >
           <div
             className={classNames(styles.fill, isLoading && styles.loading, percent === 100 && styles.completed)}
-            style={{ '--percent': `${percent}%` } as CSSProperties}
+            style={{ '--percent': `${percent}%` }}
           />
         </div>
         <div className={styles.text}>

@@ -7,7 +7,6 @@ import { CategorySelectPopUp } from '#features/numbers-and-purchases/CategorySel
 import { classNames } from '#ui/classNames.ts';
 import { Lozenge } from '#ui/lozenge/Lozenge.tsx';
 import { Popover } from '#ui/popover/Popover.tsx';
-import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import styles from './CallButton.module.css';
 
 type Props = {
@@ -43,31 +42,16 @@ export function ModalsDialpadMultiCategoriesCallButton({ categories, category, o
             </button>
           </Popover.Trigger>
           <Popover.Content aria-label={sendingNumber} className={styles.list}>
-            <NumberList
-              title={sendingNumber}
-              categories={categories}
-              category={category}
-              onCategoryChange={onCategoryChange}
+            <CategorySelectPopUp
+              categoryListTitle={sendingNumber}
+              categoryList={categories}
+              currentCategory={category}
+              isCategoryOff={isCategoryCallsDisabled}
+              onSelectCategory={onCategoryChange}
             />
           </Popover.Content>
         </Popover>
       </div>
     </div>
-  );
-}
-
-function NumberList({ title, categories, category, onCategoryChange }: Props & { title: string }) {
-  const { togglePopover } = usePopoverContext();
-  return (
-    <CategorySelectPopUp
-      categoryListTitle={title}
-      categoryList={categories}
-      currentCategory={category}
-      isCategoryOff={isCategoryCallsDisabled}
-      onSelectCategory={(chosen) => {
-        onCategoryChange(chosen);
-        togglePopover();
-      }}
-    />
   );
 }

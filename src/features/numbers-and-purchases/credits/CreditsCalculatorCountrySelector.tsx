@@ -1,12 +1,8 @@
-import { useRef, useState } from 'react';
-import { useIntl } from 'react-intl';
 import { CountryFlag } from '#components/countries/CountryFlag.tsx';
-import listStyles from '#components/countries/CountrySelect.module.css';
+import { SearchableSelect } from '#components/countries/SearchableSelect.tsx';
 import type { Category } from '#core/categories/types.ts';
 import { formatPhoneNumberByCountry } from '#core/phone/phoneNumbers.ts';
 import type { Country } from '#core/user/types.ts';
-import { classNames } from '#ui/classNames.ts';
-import { Search } from '#ui/search/Search.tsx';
 import { Select } from '#ui/select/Select.tsx';
 import styles from './CreditsCalculatorCountrySelector.module.css';
 import { filterCategoriesBySearch, filterCountries } from './calculatorChoices.ts';
@@ -25,15 +21,12 @@ type Props = {
 
 export function CreditsCalculatorCountrySelector(props: Props) {
   const { title, description, countryList, categories = [], selectedId, onSelect, isLoading } = props;
-  const { formatMessage } = useIntl();
-  const searchField = useRef<HTMLInputElement>(null);
-  const [search, setSearch] = useState('');
-  const foundCategories = filterCategoriesBySearch(categories, search);
-  const foundCountries = filterCountries(countryList, search);
 
-  function onDropdownToggle(isOpen: boolean) {
-    setSearch('');
-    if (isOpen) searchField.current?.focus({ preventScroll: true });
+  function renderOptions(search: string) {
+    const numbers = filterCategoriesBySearch(categories, search).map(renderNumber);
+    const countries = filterCountries(countryList, search).map(renderCountry);
+    const hasBoth = numbers.length > 0 && countries.length > 0;
+    return [numbers, hasBoth && <div key="separator" aria-hidden="true" className={styles.separator} />, countries];
   }
 
   return (
@@ -41,46 +34,29 @@ export function CreditsCalculatorCountrySelector(props: Props) {
       <h3 className={styles.heading}>
         {title} <span className={styles.description}>{description}</span>
       </h3>
-      <Select
+      <SearchableSelect
+        label={title}
         selected={selectedId}
         onChange={onSelect}
         isDisabled={isLoading}
-        usePortal
-        strategy="fixed"
-        onDropdownToggle={onDropdownToggle}
-        triggerElementProps={{ 'aria-label': title }}
-        dropdownElementProps={{
-          className: classNames(listStyles.dropdown, styles.dropdown),
-          style: { maxHeight: 310 },
-        }}
-      >
-        <div className={listStyles.search}>
-          <Search
-            ref={searchField}
-            variant="variant-02"
-            fontSize="small"
-            placeholder={formatMessage({ id: 'Components.CountrySelect.search' })}
-            value={search}
-            onChange={(event) => setSearch(event.target.value)}
-          />
-        </div>
-        {foundCategories.map(({ id, name, virtualPhoneNumber: { number, countryIsoCode } }) => (
-          <Select.Item key={id} id={id} icon={<CountryFlag code={countryIsoCode} />}>
-            {name}{' '}
-            <span className={styles.phoneNumber}>
-              {formatPhoneNumberByCountry({ phoneNumber: number, countryCode: countryIsoCode })}
-            </span>
-          </Select.Item>
-        ))}
-        {foundCategories.length > 0 && foundCountries.length > 0 && (
-          <div aria-hidden="true" className={styles.separator} />
-        )}
-        {foundCountries.map(({ code, name, phoneCode }) => (
-          <Select.Item key={code} id={code} icon={<CountryFlag code={code} />}>
-            {`(+${phoneCode}) ${name}`}
-          </Select.Item>
-        ))}
-      </Select>
+        listClassName={styles.dropdown}
+        renderOptions={renderOptions}
+      />
     </div>
   );
 }
+
+const renderNumber = ({ id, name, virtualPhoneNumber: { number, countryIsoCode } }: Category) => (
+  <Select.Item key={id} id={id} icon={<CountryFlag code={countryIsoCode} />}>
+    {name}{' '}
+    <span className={styles.phoneNumber}>
+      {formatPhoneNumberByCountry({ phoneNumber: number, countryCode: countryIsoCode })}
+    </span>
+  </Select.Item>
+);
+
+const renderCountry = ({ code, name, phoneCode }: Country) => (
+  <Select.Item key={code} id={code} icon={<CountryFlag code={code} />}>
+    {`(+${phoneCode}) ${name}`}
+  </Select.Item>
+);

@@ -7,7 +7,7 @@ import { FilterBar } from '#ui/configurable-list/FilterBar.tsx';
 import { Select } from '#ui/select/Select.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { CheckboxDropdown } from '../list-layout/CheckboxDropdown.tsx';
-import { SortIcon } from '../list-layout/SortIcon.tsx';
+import { SortSelect } from '../list-layout/SortSelect.tsx';
 import { DEFAULT_TASK_FILTERS, TASK_SORT_PARAMS, type TaskDueDateSort, type TaskFilters } from './taskFilters.ts';
 import { TASK_STATUS_LABELS, TASK_TYPE_LABELS } from './taskLabels.ts';
 
@@ -62,37 +62,27 @@ export function Filters({ filters: { taskStatuses, taskTypes, dueDateSort }, onC
   );
 }
 
-const LIST_PROPS = { style: { minWidth: 'max-content' } };
-
 function SortByDate({ selected, onChange }: { selected: TaskDueDateSort; onChange: (sort: TaskDueDateSort) => void }) {
   const { formatMessage } = useIntl();
   const label = formatMessage({ id: 'Features.Tasks.DueDateSort.label' });
   const isEarliestFirst = selected === 'date-asc';
 
   return (
-    <div>
-      <Select
-        triggerVariant="button"
-        placement="bottom-end"
-        gutter={4}
-        usePortal
-        selected={selected}
-        dropdownElementProps={LIST_PROPS}
-        buttonTriggerElementProps={{
-          'aria-label': formatMessage({ id: 'Features.Tasks.Filters.SortByDate.aria_label' }),
-          iconLeft: <SortIcon isAscending={isEarliestFirst} />,
-          active: !isEarliestFirst,
-          testId: 'tasks-filter-sort-by-date-trigger',
-        }}
-        onChange={(sort) => isKeyOf(TASK_SORT_PARAMS, sort) && onChange(sort)}
-      >
-        <Select.Item id="date-asc" addOn={formatMessage({ id: 'Features.Tasks.DueDateSort.direction_earliest_first' })}>
-          {label}
-        </Select.Item>
-        <Select.Item id="date-desc" addOn={formatMessage({ id: 'Features.Tasks.DueDateSort.direction_latest_first' })}>
-          {label}
-        </Select.Item>
-      </Select>
-    </div>
+    <SortSelect
+      label={formatMessage({ id: 'Features.Tasks.Filters.SortByDate.aria_label' })}
+      testId="tasks-filter-sort-by-date-trigger"
+      placement="bottom-end"
+      selected={selected}
+      isAscending={isEarliestFirst}
+      isActive={!isEarliestFirst}
+      onChange={(sort) => isKeyOf(TASK_SORT_PARAMS, sort) && onChange(sort)}
+    >
+      <Select.Item id="date-asc" addOn={formatMessage({ id: 'Features.Tasks.DueDateSort.direction_earliest_first' })}>
+        {label}
+      </Select.Item>
+      <Select.Item id="date-desc" addOn={formatMessage({ id: 'Features.Tasks.DueDateSort.direction_latest_first' })}>
+        {label}
+      </Select.Item>
+    </SortSelect>
   );
 }

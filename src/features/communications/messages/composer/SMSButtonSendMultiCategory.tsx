@@ -8,7 +8,6 @@ import type { Category } from '#core/categories/types.ts';
 import { CategoryIconSmall } from '#features/numbers-and-purchases/CategoryIconSmall.tsx';
 import { CategorySelectPopUp } from '#features/numbers-and-purchases/CategorySelectPopUp.tsx';
 import { Popover } from '#ui/popover/Popover.tsx';
-import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import styles from './SMSButtonSendMultiCategory.module.css';
 
 type ListProps = {
@@ -64,7 +63,6 @@ export function SMSButtonSendMultiCategory({ children, isDisabled, isSending, re
 
 function NumberList({ categoryList, currentCategory, onSelectCategory }: ListProps) {
   const { formatMessage } = useIntl();
-  const { togglePopover } = usePopoverContext();
   const defaultCategory = findFirstEnabledCategory(categoryList, isCategoryMessagesDisabled);
   return (
     <CategorySelectPopUp
@@ -74,10 +72,7 @@ function NumberList({ categoryList, currentCategory, onSelectCategory }: ListPro
       categoryListTitle={formatMessage({ id: 'Category.CategorySelectPopUp.title_other_numbers' })}
       currentCategory={currentCategory}
       isCategoryOff={isCategoryMessagesDisabled}
-      onSelectCategory={(chosen) => {
-        togglePopover();
-        onSelectCategory(chosen);
-      }}
+      onSelectCategory={onSelectCategory}
     />
   );
 }

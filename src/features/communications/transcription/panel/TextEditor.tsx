@@ -1,4 +1,4 @@
-import type { KeyboardEvent, Ref } from 'react';
+import type { Ref } from 'react';
 import { useIntl } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
@@ -7,7 +7,7 @@ import { focusAtEnd } from '#components/inputs/focusAtEnd.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { classNames } from '#ui/classNames.ts';
-import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
+import { takeEscape } from '#ui/escape/handledEscape.ts';
 import styles from './TextEditor.module.css';
 import type { TextEditorState } from './useTextEditor.ts';
 
@@ -26,12 +26,6 @@ export function TextEditor({ editor, label, placeholder, isCompact = false }: Pr
   const cancelButton = { size: 'small', variant: 'ghost', colorScheme: 'black', onClick: editor.cancel } as const;
   const saveButton = { size: 'small', disabled: !editor.canSave, onClick: editor.save } as const;
 
-  const cancelOnEscape = ({ key, nativeEvent }: KeyboardEvent) => {
-    if (key !== 'Escape' || nativeEvent.isComposing) return;
-    markEscapeHandled(nativeEvent);
-    editor.cancel();
-  };
-
   return (
     <div className={classNames(styles.editor, isCompact && styles.compact)}>
       <AdaptiveTextarea
@@ -41,7 +35,7 @@ export function TextEditor({ editor, label, placeholder, isCompact = false }: Pr
         placeholder={placeholder}
         className={styles.field}
         onChange={({ target }) => editor.setText(target.value)}
-        onKeyDown={cancelOnEscape}
+        onKeyDown={takeEscape(editor.cancel)}
       />
       {isCompact ? (
         <>

@@ -1,4 +1,4 @@
-import { type CSSProperties, type Dispatch, type MouseEvent, memo, useEffect, useRef } from 'react';
+import { type Dispatch, type MouseEvent, memo, useEffect, useRef } from 'react';
 import { getSurfaceColors } from '#components/colors/getSurfaceColors.ts';
 import { classNames } from '#ui/classNames.ts';
 import styles from './RangeItem.module.css';
@@ -57,7 +57,7 @@ export const RangeItem = memo(function RangeItem({
       aria-label={`${dayName} ${formatRangeLabel(range)}`}
       data-testid={testId}
       className={classNames(styles.bar, isInactive && styles.inactive)}
-      style={{ ...getBarPlace(range), ...getSurfaceColors(color), '--weekday': weekday } as CSSProperties}
+      style={{ ...getBarPlace(range), ...getSurfaceColors(color), '--weekday': weekday }}
       onMouseEnter={() => onHover(id)}
       onMouseLeave={() => onHover(undefined)}
       {...holdProps}

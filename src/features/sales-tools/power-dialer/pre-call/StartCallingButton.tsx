@@ -5,7 +5,6 @@ import { CategorySelectPopUp } from '#features/numbers-and-purchases/CategorySel
 import { Button } from '#ui/button/Button.tsx';
 import { ChevronDownGlyph } from '#ui/glyphs/glyphs.ts';
 import { Popover } from '#ui/popover/Popover.tsx';
-import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
 import styles from './StartCallingButton.module.css';
 import type { CallerNumber } from './useCallerNumber.ts';
 import { useStartCalling } from './useStartCalling.ts';
@@ -47,27 +46,16 @@ export function StartCallingButton({ phoneNumber, prospectId, isProspectReady, c
             </Button>
           </Popover.Trigger>
           <Popover.Content aria-label={selectNumber}>
-            <NumberList {...callerNumber} />
+            <CategorySelectPopUp
+              categoryListTitle={formatMessage({ id: 'Category.CategorySelectPopUp.title_sending_number' })}
+              categoryList={callerNumber.categories}
+              currentCategory={callerNumber.category}
+              isCategoryOff={isCategoryCallsDisabled}
+              onSelectCategory={callerNumber.choose}
+            />
           </Popover.Content>
         </Popover>
       )}
     </div>
-  );
-}
-
-function NumberList({ categories, category, choose }: CallerNumber) {
-  const { formatMessage } = useIntl();
-  const { togglePopover } = usePopoverContext();
-  return (
-    <CategorySelectPopUp
-      categoryListTitle={formatMessage({ id: 'Category.CategorySelectPopUp.title_sending_number' })}
-      categoryList={categories}
-      currentCategory={category}
-      isCategoryOff={isCategoryCallsDisabled}
-      onSelectCategory={(chosen) => {
-        choose(chosen);
-        togglePopover();
-      }}
-    />
   );
 }
