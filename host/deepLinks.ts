@@ -36,7 +36,7 @@ export function setDeepLinkTarget(window: BrowserWindow): void {
   target = window;
   if (!window.webContents.isLoadingMainFrame()) deliverWaitingLinks();
   window.webContents.on('did-finish-load', deliverWaitingLinks);
-  // The page counts as loading for a moment after that: a link of this moment waits for the end of it.
+  // The page still counts as loading for a moment after that, so a link that arrives then waits for this event.
   window.webContents.on('did-stop-loading', deliverWaitingLinks);
   window.once('closed', () => {
     target = undefined;

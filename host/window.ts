@@ -39,7 +39,7 @@ export async function createMainWindow(): Promise<BrowserWindow> {
       sandbox: true,
       webSecurity: true,
       nodeIntegration: false,
-      // The page keeps its lines to the service alive with timers, and must do so while it is hidden too.
+      // The page keeps its connections alive with timers, and must do so while it is hidden too.
       backgroundThrottling: false,
     },
   });

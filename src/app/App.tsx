@@ -12,7 +12,7 @@ import { Watchers } from './Watchers.tsx';
 
 const LiveCalls = lazyWithFallback(() => import('./calling/LiveCalls.tsx'), { name: 'calls', whileLoading: null });
 
-/** What the desktop around the window tells of the program. */
+/** Keeps the window's title, the badge and the desktop notifications up to date. */
 function DesktopSigns() {
   useDocumentTitleAndBadge();
   useDesktopNotifications();

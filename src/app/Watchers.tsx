@@ -21,8 +21,8 @@ import { useUserGuidanceIdentify } from './watchers/useUserGuidanceIdentify.ts';
 import { useWelcomeEmailSource } from './watchers/useWelcomeEmailSource.ts';
 
 /**
- * Runs what goes on for as long as the program does, whatever it shows, and holds the program back while a sign-in is
- * completed or undone. The order counts: a login comes first.
+ * Runs the hooks that live as long as the program, and holds its children back during a sign-in or sign-out. The order
+ * of the hooks matters: the login comes first.
  */
 export function Watchers({ children }: { children: ReactNode }) {
   const { isLoading: isExchangingCode } = useLoginByExchangeCode();

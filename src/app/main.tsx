@@ -19,14 +19,14 @@ async function mountApp() {
   globalThis.clientConfiguration = getClientConfiguration('production');
   const element = document.getElementById('app');
   if (!element) return;
-  // Before the first drawing, so that nothing shows in another language, not even a page for an error.
+  // The texts load before the first render, so that nothing shows in another language, not even an error page.
   await loadMessages(localizationService.getLocale()).catch((error) => sentryService.captureException({ error }));
   applicationStore.dispatch(initLanguage());
   createRoot(element).render(
     <RootErrorBoundary>
       <StoreProvider>
         <LanguageProvider>
-          {/* A new place is drawn together with the state that changed with it. */}
+          {/* Without transitions, a navigation renders together with the state that changed with it. */}
           <BrowserRouter useTransitions={false}>
             <App />
           </BrowserRouter>

@@ -17,7 +17,7 @@ export function useIceMode(): IceMode {
   return useAppSelector(selectIceMode);
 }
 
-/** How the media of a call finds its way: any way, or through the relays alone. */
+/** Gives the ICE policy of a call: any route, or only through relays. */
 export const selectMediaRouting = (state: RootState): RTCConfiguration => ({
   iceServers: selectSipIceServers(state).dataSIPIceServers,
   iceTransportPolicy: selectIceMode(state) === IceMode.DEFAULT ? 'all' : 'relay',

@@ -25,8 +25,8 @@ const CONTROLS = [
 ];
 
 /**
- * Places and takes calls. All that is asked of it stands in the store, and it writes there what came of it. Changes that
- * are made in one go are looked at once.
+ * Starts the engine that places and takes calls. It reads its requests from the store, and writes the outcomes back.
+ * Several changes in one tick are handled together.
  */
 export function startCalling(store: AppStore, media: CallMedia) {
   const context = store.dispatch(createCallingContext(media));

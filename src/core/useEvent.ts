@@ -1,6 +1,9 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
-/** An operation that stays the same and always runs the latest handler, so that a listener is attached only once. */
+/**
+ * Gives a function that keeps its identity and always calls the latest handler, so that a listener is attached only
+ * once.
+ */
 export function useEvent<Arguments extends unknown[], Result>(
   handler: (...args: Arguments) => Result,
 ): (...args: Arguments) => Result {

@@ -8,7 +8,7 @@ const MAX_NAME_LENGTH = 50;
 
 const isEmpty = (value: unknown) => !value;
 
-/** For the texts of rules that bring none of their own; the schemas built next take them over. */
+/** Sets the messages of rules that have none of their own. They apply to the schemas that are built afterwards. */
 export function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
   const getInputName = (path: string) => formatMessage({ id: `InputErrors.InputName.${path}` as MessageId });
   setLocale({
@@ -25,7 +25,10 @@ export function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
   });
 }
 
-/** What the login form and the contact form accept. Build them at each drawing, so that they speak the user's language. */
+/**
+ * Builds the schemas of the login form and the contact form. Call it at each render, so that their messages follow the
+ * language.
+ */
 export function createValidationSchemas(formatMessage: IntlShape['formatMessage']) {
   setDefaultMessages(formatMessage);
   const text = (id: MessageId) => formatMessage({ id });

@@ -10,7 +10,7 @@ export const isKeyOf = <Table extends object>(table: Table, key: PropertyKey): k
 export const clamp = ({ value, min, max }: { value: number; min: number; max: number }) =>
   Math.min(Math.max(value, min), max);
 
-/** For what blinks between two values: the second while the first shows, else the first. */
+/** Gives the second value if the current one is the first, and otherwise the first. */
 export const toggleBetween = <Value>(first: Value, second: Value, current: Value) =>
   current === first ? second : first;
 

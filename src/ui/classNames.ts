@@ -1,2 +1,2 @@
-/** The `class` attribute of these names; what is absent or switched off adds nothing. */
+/** Joins class names, and skips the falsy ones. */
 export const classNames = (...names: (string | false | null | undefined)[]) => names.filter(Boolean).join(' ');

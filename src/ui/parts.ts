@@ -1,8 +1,8 @@
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
 /**
- * Whether the node is an element of a component with one of these display names. So a menu knows its trigger and a
- * select its options, also when the program brings its own component of that name.
+ * Tells whether the node is an element of a component with one of these display names. A menu finds its trigger this
+ * way, and a select its options, even if the program wraps them in a component of the same name.
  */
 export const isPart = <Props>(node: ReactNode, ...displayNames: string[]): node is ReactElement<Props> =>
   isValidElement(node) &&

@@ -10,7 +10,7 @@ export const mergeRefs =
     };
   };
 
-/** The same, and it stays one ref for as long as the two do. */
+/** Like `mergeRefs`, but the result keeps its identity as long as both refs do. */
 export const useMergedRefs = <T>(first: Ref<T> | undefined, second: Ref<T> | undefined): RefCallback<T> =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: what mergeRefs returns depends on its arguments only.
   useCallback(mergeRefs(first, second), [first, second]);

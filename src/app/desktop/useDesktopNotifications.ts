@@ -39,7 +39,7 @@ function useDesktopNotificationClick(): void {
   useEffect(() => globalThis.desktopBridge?.onNotificationClick(onClick), [onClick]);
 }
 
-/** Tells who looks elsewhere of calls, messages and voicemails. What cannot be shown at once is not shown later. */
+/** Notifies of calls, messages and voicemails while the user is in another window. Nothing is queued for later. */
 export function useDesktopNotifications(): void {
   const store = useAppStore();
   const navigate = useNavigate();

@@ -17,7 +17,10 @@ const TITLE_BLINK_INTERVAL_MS = 1000;
 
 const pageTitleIds: Partial<Record<string, MessageId>> = PAGE_TITLE_IDS;
 
-/** Tells at a glance, also from the task bar, what waits and which page is open. A ringing call makes it blink. */
+/**
+ * Shows the open page and the number of unread items in the window's title and badge. The title blinks while a call
+ * rings.
+ */
 export function useDocumentTitleAndBadge(): void {
   const { formatMessage } = useIntl();
   const pageTitleId = pageTitleIds[useLocation().pathname];

@@ -2,7 +2,7 @@ import { ErrorPage, ErrorPageType } from '#components/error-page/ErrorPage.tsx';
 import { getIntl } from '#core/intl.ts';
 import styles from './ErrorBoundary.module.css';
 
-/** Stands in for the whole program after an error while drawing, so also without the providers around it. */
+/** Replaces the whole program after a render error, so it cannot rely on any provider. */
 export function ErrorBoundary() {
   const { formatMessage } = getIntl();
   return (

@@ -4,7 +4,7 @@ import { ErrorBoundary } from './ErrorBoundary.tsx';
 
 type Props = { children: ReactNode };
 
-/** An error while drawing leaves a page with a way on, in place of an empty window. */
+/** Shows an error page in place of an empty window after a render error. */
 export class RootErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -4,7 +4,7 @@ import styles from './AvatarProfile.module.css';
 
 type Props = ComponentProps<'svg'> & { size?: 'large' | 'small' };
 
-/** Stands for the signed-in user, in the colours that the style around it names. */
+/** The avatar of the signed-in user. The surrounding style sets its colours. */
 export function AvatarProfile({ size = 'large', className, ...others }: Props) {
   const clipId = useId();
   return (

@@ -18,7 +18,7 @@ type Props = {
   /** With `onClickMenu`, a button that narrows and widens the side menu. */
   hasMenu?: boolean;
   hasUserMenu?: boolean;
-  /** For who is signed out: also the choice of the language. */
+  /** For signed-out users. It also shows the language switcher. */
   hasCreateAccountLink?: boolean;
   onClickMenu?: () => void;
 };

@@ -10,7 +10,7 @@ import { Banner } from './Banner.tsx';
 /** `Intl.DisplayNames` throws for a code of any other form. */
 const COUNTRY_CODE = /^[A-Z]{2}$/;
 
-/** Names the countries whose numbers rest until the business is verified there. */
+/** Names the countries whose numbers are blocked until the business is verified there. */
 export function InfoBannerKybValidation() {
   const countryCodes = useAppSelector(selectKybBlockedCountryCodes);
   const categories = useAppSelector(selectCategories);

@@ -5,7 +5,7 @@ import { MobileGate } from './MobileGate.tsx';
 
 type Props = { isAvailableOnMobile?: boolean };
 
-/** Around the login and what belongs to it. */
+/** The layout of the login and its related pages. */
 export function LayoutAuth({ isAvailableOnMobile }: Props) {
   return (
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>

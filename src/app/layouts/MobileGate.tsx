@@ -4,7 +4,7 @@ import { PageBaseAppDownload } from './PageBaseAppDownload.tsx';
 
 type Props = { children: ReactNode; isAvailableOnMobile?: boolean };
 
-/** On a phone, the app for phones serves better than a page made for a desk. */
+/** On a phone, offers the mobile app in place of a page that is made for the desktop. */
 export function MobileGate({ children, isAvailableOnMobile = false }: Props) {
   const { isMobile } = useScreenSize();
   return isMobile && !isAvailableOnMobile ? <PageBaseAppDownload /> : children;

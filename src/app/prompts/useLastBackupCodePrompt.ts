@@ -5,7 +5,7 @@ import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
 import { removeMfaUnusedRecoveryCodesCount } from '#core/session/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 
-/** A login that took the last backup code leads to new ones. However that ends, it is over until the next such login. */
+/** Offers new backup codes after a login that used the last one. It asks only once for each such login. */
 export function useLastBackupCodePrompt(): void {
   const dispatch = useAppDispatch();
   const isLastCodeUsed = useAppSelector(selectMfaUnusedRecoveryCodesCount) === 0;

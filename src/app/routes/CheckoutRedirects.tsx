@@ -3,7 +3,9 @@ import { getCheckoutCallbackPath } from '#core/billing/checkout/callbackPath.ts'
 import { CheckoutErrorCode, CheckoutErrorQueryKey } from '#core/constants/limits.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 
-/* Where the card-payment provider sends the user. The page that they left for it completes the payment. */
+/*
+ * The card provider sends the user back to these routes. The page that the user came from then completes the payment.
+ */
 
 const FAILURE = new URLSearchParams({ [CheckoutErrorQueryKey.ERROR]: CheckoutErrorCode.ADDING_CREDIT_CARD_FAILED });
 

@@ -7,13 +7,13 @@ import { setLoginStatus } from '#core/session/state.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
-/** Lets only a login pass that waits for its second factor, and forgets it once the user has turned elsewhere. */
+/** Shows its pages only to a login that waits for its second factor, and drops that login when the user leaves them. */
 export function MfaSessionGuard() {
   const dispatch = useAppDispatch();
 
   useEffect(
     () => () => {
-      // A login completed here takes this page down too, and still needs what it has kept.
+      // A completed login unmounts the guard too, and still needs its stored data.
       if (window.location.pathname === AppRoute.VERIFY_CODE) return;
       dispatch(setLoginStatus(RequestStatus.IDLE));
       clearMfaLoginSession();

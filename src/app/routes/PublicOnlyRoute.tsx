@@ -2,7 +2,7 @@ import { Navigate, Outlet, useLocation } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 
-/** Only for who is signed out: the login and what belongs to it. */
+/** Only for signed-out users: the login and its related pages. */
 export function PublicOnlyRoute() {
   const { pathname, search, hash } = useLocation();
   if (!isLoggedIn()) return <Outlet />;

@@ -5,7 +5,7 @@ import { Loading } from '#ui/loading/Loading.tsx';
 import { LazyErrorBoundary } from '../errors/LazyErrorBoundary.tsx';
 
 type Options = {
-  /** For what loads beside the pages, so that their success does not allow it another reload. */
+  /** Names a chunk that loads beside the pages, so that a page's success does not allow it another reload. */
   name?: string;
   whileLoading?: ReactNode;
 };

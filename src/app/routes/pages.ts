@@ -108,7 +108,7 @@ export const PURCHASE_ROUTES: RouteObject[] = [
   },
 ];
 
-/** The login and what belongs to it, for who is signed out. */
+/** The login and its related pages, for signed-out users. */
 export const PUBLIC_ONLY_ROUTES: RouteObject[] = [
   { path: AppRoute.ROOT, Component: lazyWithFallback(() => import('#features/account/LoginPage.tsx')) },
   {

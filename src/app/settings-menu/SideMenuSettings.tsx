@@ -8,7 +8,7 @@ import styles from './SideMenuSettings.module.css';
 import { useLegalLinks } from './useLegalLinks.ts';
 import { useSettingsEntries } from './useSettingsEntries.ts';
 
-/** The way through the settings; minimized, it shows icons only. */
+/** The navigation of the settings. Minimized, it shows only icons. */
 export function SideMenuSettings({ isMinimized }: { isMinimized: boolean }) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();

@@ -18,7 +18,7 @@ const ENTRIES = {
 
 type SettingsPath = keyof typeof ENTRIES;
 
-/** Those of the named pages that this user has, with the text and icon that lead there. */
+/** Gives the menu entries, with text and icon, for those of the named pages that this user has. */
 export function useSettingsEntries(order: SettingsPath[]) {
   const routes = getSettingsRoutes(useUserCapabilities());
   return order

@@ -14,7 +14,7 @@ import styles from './SubHeaderItems.module.css';
 
 type Item = { to: AppRoute; textId: MessageId; count: number };
 
-/** The way to each kind of communication, with how much of it is new, and to the sales tools. */
+/** The tabs of the communication pages, with their unread counts, and those of the sales tools. */
 export function SubHeaderItems() {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();

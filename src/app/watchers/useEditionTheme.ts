@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 
-/** The whole page, with all that floats above it, wears the colours of the user's edition. */
+/** Applies the colours of the user's edition to the whole document, portals included. */
 export function useEditionTheme(): void {
   const { isUserB2B } = useUserCapabilities();
   useLayoutEffect(() => {

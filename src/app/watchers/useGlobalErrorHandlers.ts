@@ -16,7 +16,7 @@ function onUnhandledRejection({ reason }: PromiseRejectionEvent): void {
 
 const onError = ({ error, message }: ErrorEvent) => sentryService.captureException({ error: error ?? message });
 
-/** Sees to every failure that nobody else did: the user hears of the service's, and the error reporter of ours. */
+/** Handles uncaught failures: the service's are shown to the user, and our own go to the error reporter. */
 export function useGlobalErrorHandlers(): void {
   useEffect(() => {
     window.addEventListener('unhandledrejection', onUnhandledRejection);

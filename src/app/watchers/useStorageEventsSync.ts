@@ -10,7 +10,7 @@ import { selectIsCallInProgress } from '#core/sip/selectors.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import type { AppDispatch, AppThunk } from '#core/store/types.ts';
 
-/** Somebody signed in or out in another window. A call under way is worth more than being up to date. */
+/** Somebody signed in or out in another window. This one does not follow during a call, which would end. */
 const followSession = (): AppThunk => (_dispatch, getState) => {
   if (!selectIsCallInProgress(getState())) window.location.reload();
 };

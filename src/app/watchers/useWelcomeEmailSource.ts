@@ -7,13 +7,13 @@ import { saveWelcomeEmailNavigationSource, WELCOME_EMAIL_SOURCE } from '#core/st
 import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
-/** Takes who comes from the welcome e-mail to the page for new users, after the login if need be. */
+/** Leads a user who comes from the welcome e-mail to the page for new users, after the login if need be. */
 export function useWelcomeEmailSource(): void {
   const navigate = useNavigate();
   const [query, setQuery] = useSearchParams();
   const { statusLogin } = useAppSelector(selectAuthenticationStatuses);
   const isSignedIn = statusLogin === RequestStatus.SUCCEEDED;
-  // Of two changes to the query at a time one is lost, so the code for the login goes first.
+  // Two changes of the query at once would overwrite each other, so the login's code is handled first.
   const isFromWelcomeEmail = query.get('source') === WELCOME_EMAIL_SOURCE && !query.has(EXCHANGE_CODE_PARAMETER);
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { translate } from '#core/intl.ts';
 /** The device that the operating system takes now, as the browser lists it. */
 export const DEFAULT_DEVICE_ID = 'default';
 
-/** Stands for the only speaker there is to choose where the browser offers no choice. */
+/** The id of the only speaker on offer in a browser that cannot choose one. */
 export const SYSTEM_DEFAULT_DEVICE_ID = 'system-default';
 
 export const isDefaultDevice = ({ deviceId }: { deviceId: string }) => deviceId === DEFAULT_DEVICE_ID;

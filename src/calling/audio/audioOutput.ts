@@ -24,7 +24,7 @@ async function setSinkIdAndRestart({ element, sinkId, restartOnlyIfSinkChanged }
   await element.play().catch(() => {});
 }
 
-/** Plays the element on the given speaker. It goes on where it was when that fails. */
+/** Plays the element on the given speaker. If that fails, it stays on its current one. */
 export async function routeAudioOutput(output: AudioOutput): Promise<void> {
   const { element, sinkId } = output;
   const isRouted = isRoutedThroughContext(element);

@@ -93,7 +93,7 @@ export function removeCallAudioElement({ idWebRTC }: CallId): void {
   element.remove();
 }
 
-/** Moves all that sounds of calls to another speaker. */
+/** Moves the sound of all calls to another speaker. */
 export async function routeAllCallAudio(sinkId: string): Promise<void> {
   const elements = document.querySelectorAll<HTMLAudioElement>(`audio[id^="${ELEMENT_AUDIO_ID_PREFIX}"]`);
   await Promise.all([

@@ -39,7 +39,9 @@ export function unrouteAudioElement(element: HTMLAudioElement): void {
   element.muted = false;
 }
 
-/** When its speaker is pulled out, a context stops for good. The sounds go on by themselves until they are routed anew. */
+/**
+ * A context stops for good when its speaker is unplugged. Its sounds then play directly until they are routed again.
+ */
 function createSharedAudioContext(): AudioContext {
   const audioContext = new AudioContext();
   audioContext.addEventListener('error', () => {
@@ -50,7 +52,7 @@ function createSharedAudioContext(): AudioContext {
   return audioContext;
 }
 
-/** There is no sound to capture before the element knows what it plays. */
+/** An element's sound cannot be captured before its metadata has loaded. */
 async function waitForMetadata(element: HTMLAudioElement): Promise<void> {
   if (element.readyState >= HTMLMediaElement.HAVE_METADATA) return;
   await new Promise((resolve) => element.addEventListener('loadedmetadata', resolve, { once: true }));
@@ -68,14 +70,14 @@ function connect(element: HTMLAudioElement, stream: MediaStream, audioContext: A
   routes.set(element, { sourceNode, followElement });
 }
 
-/** False when the element has to find its way to the speaker by itself. */
+/** Returns false if the element must play directly, without the context. */
 export async function routeThroughContext(element: HTMLAudioElement, sinkId: string): Promise<boolean> {
   if (!('captureStream' in element)) return false;
   try {
     await waitForMetadata(element);
     sharedAudioContext ??= createSharedAudioContext();
     const audioContext = sharedAudioContext;
-    // First the speaker: the context cannot resume on one that was pulled out since the last call.
+    // The speaker is set first: the context cannot resume on one that was unplugged since the last call.
     await audioContext.setSinkId?.(isDefaultDevice({ deviceId: sinkId }) ? '' : sinkId);
     await syncAudioContextState();
     // Either may have been stopped meanwhile.

@@ -2,7 +2,7 @@ import wasmUrl from '@sapphi-red/web-noise-suppressor/rnnoise.wasm?url';
 import NOISE_SUPPRESSOR_WORKLET_URL from '@sapphi-red/web-noise-suppressor/rnnoiseWorklet.js?url';
 import type { NoiseSuppression } from './types.ts';
 
-/** The filter knows no other. */
+/** The filter supports only this sample rate. */
 export const NOISE_SUPPRESSOR_SAMPLE_RATE = 48_000;
 
 const MAX_CHANNELS = 2;
@@ -16,7 +16,7 @@ export async function startNoiseSuppression(
     loadRnnoise({ url: wasmUrl, simdUrl: wasmUrl }),
     audioContext.audioWorklet.addModule(NOISE_SUPPRESSOR_WORKLET_URL),
   ]);
-  // The filter would say nothing of it, and the other party would hear nothing.
+  // With a broken binary the filter fails silently, and the other party would hear nothing.
   if (!WebAssembly.validate(wasmBinary)) throw new Error('The code of the noise filter is damaged');
 
   const noiseSuppressorNode = new RnnoiseWorkletNode(audioContext, { wasmBinary, maxChannels: MAX_CHANNELS });
@@ -29,7 +29,7 @@ export async function startNoiseSuppression(
   return { sourceNode, noiseSuppressorNode, sourceStream, processedStream };
 }
 
-/** Lets the filter hear another microphone, and closes the one before. The call goes on with the same track. */
+/** Connects the filter to another microphone, and closes the previous one. The call keeps its track. */
 export function changeSource(suppression: NoiseSuppression, sourceStream: MediaStream): NoiseSuppression {
   const { noiseSuppressorNode, sourceNode: previousNode, sourceStream: previousStream } = suppression;
   const sourceNode = new MediaStreamAudioSourceNode(noiseSuppressorNode.context as AudioContext, {

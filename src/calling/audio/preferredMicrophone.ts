@@ -12,7 +12,7 @@ import { clearPreferredMicrophone, getPreferredAudioDevices } from './preferredD
 
 const getPreferredMicrophoneId = () => getPreferredAudioDevices().preferredInputDevice?.deviceId;
 
-/** Tells the user once, though several who look for the microphone may miss it at the same time. */
+/** Tells the user only once, even if several callers find the microphone missing at the same time. */
 function forgetMissingMicrophone(deviceId: string): void {
   if (getPreferredMicrophoneId() !== deviceId) return;
   clearPreferredMicrophone();
@@ -22,7 +22,7 @@ function forgetMissingMicrophone(deviceId: string): void {
   });
 }
 
-/** To be asked when a device has come or gone. */
+/** Call it when a device was plugged in or unplugged. */
 export async function forgetUnpluggedMicrophone(): Promise<void> {
   const deviceId = getPreferredMicrophoneId();
   if (!deviceId || deviceId === DEFAULT_DEVICE_ID || (await findPresentDevice({ deviceId }))) return;

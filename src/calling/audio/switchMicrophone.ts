@@ -9,7 +9,9 @@ type Options = {
   findSession: FindSession;
   getConstraints: () => Promise<MediaStreamConstraints>;
   updateAudioSourceAndGetTrack: MediaPipelineManager['updateAudioSourceAndGetTrack'];
-  /** Whether no later switch has begun. A slow microphone must not push out the one that was chosen after it. */
+  /**
+   * Whether no later switch has begun. A microphone that opens slowly must not replace one that was chosen after it.
+   */
   isLatest: () => boolean;
 };
 
@@ -17,7 +19,7 @@ const stopStream = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-/** Lets the live calls take in the microphone that is to be used from now on. A call without success keeps its old one. */
+/** Switches the live calls to the microphone that is now preferred. A call for which this fails keeps its old one. */
 export const switchMicrophone =
   ({ findSession, getConstraints, updateAudioSourceAndGetTrack, isLatest }: Options): AppThunk<Promise<void>> =>
   async (_dispatch, getState, { sentryService }) => {
@@ -40,7 +42,7 @@ export const switchMicrophone =
       const [newMediaStreamTrack] = stream.getAudioTracks();
       const newAudioTrack = updateAudioSourceAndGetTrack(ids.transaction, stream) ?? newMediaStreamTrack;
       if (!newAudioTrack) return;
-      // On hold, the track before is disabled too: the held party must not hear the user's other call.
+      // The old track is also disabled on hold, and the held party must not hear the user's other call.
       newAudioTrack.enabled = sender.track.enabled && !isMutedByUser(call);
       sentryService.log({
         message: 'useWebRTCSessionsDeviceChangeHandler activeAndWaitingCallSessions.forEach -> replaceTrack',

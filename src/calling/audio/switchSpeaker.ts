@@ -15,7 +15,7 @@ export async function switchSpeaker(): Promise<void> {
     output = await resolvePreferredOutputDevice();
   }
   if (isSpeakerMissing(output)) {
-    // Which tells of a change, and so leads back here.
+    // This fires the change event, which calls this function again.
     clearPreferredSpeaker();
     showInfoToast({
       message: translate('Settings.Audio.preferred_speaker_disconnected'),

@@ -24,7 +24,7 @@ export function useIncomingCallRingtone(): void {
   const { isCallsIncomingRingtoneDisabled } = useAppSelector(selectCallsCapabilities);
   const isRinging = canRingtonePlay && !isCallsIncomingRingtoneDisabled;
 
-  // A refused ringtone tries again when the status changes: a click of the user does that, and allows it.
+  // A ringtone that the browser refused is tried again when the status changes, which a click of the user brings about.
   useEffect(() => {
     if (!isRinging) return;
     const element = playLoopingAudio(RINGTONE_URL);

@@ -24,7 +24,7 @@ import { buildUserAgentConfiguration, selectStartedCall } from './startedCall.ts
 import { createUserAgentEventHandlers } from './userAgentEvents.ts';
 import { createWssFailover } from './wssFailover.ts';
 
-/** The library is large, and most of the time nobody calls. */
+/** The SIP library is large, so it is loaded only when a call needs it. */
 const loadSip = () => import('../sip/createUserAgent.ts');
 
 const ALLOWED_STARTS = 2;
@@ -40,7 +40,7 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
   const { dispatch, getState, sentryService, telemetry } = context;
   let userAgent: UserAgent | undefined;
   let startedCall = selectStartedCall(getState());
-  /** While this call is set up; a server counts each time. */
+  /** The servers that were tried during this call's set-up, with one entry for each attempt. */
   let startedUrls: string[] = [];
   /** The user agent whose placed call still waits for the microphone. */
   let placingAgent: UserAgent | undefined;
@@ -134,14 +134,14 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
   }
 
   function forgetUserAgent() {
-    // Left alone, it could connect again by itself, and take calls that nobody sees.
+    // An agent that is not disposed could reconnect by itself, and take calls that nobody sees.
     userAgent?.dispose();
     userAgent = undefined;
     onDisconnected();
     setStatus(SipStatus.IDLE);
   }
 
-  /** A call without a session comes about no more, unless its set-up still goes on and brings a new user agent. */
+  /** A call without a session can no longer connect, unless its set-up still runs and brings a new user agent. */
   function recoverFromDisconnection() {
     const wasPlacing = userAgent !== undefined && placingAgent === userAgent;
     forgetUserAgent();

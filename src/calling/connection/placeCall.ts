@@ -55,7 +55,7 @@ export async function placeCall(
     });
   } catch (error) {
     mediaPipelines.cleanupPipelineById(transactionId);
-    // The loss of the connection was told already.
+    // The user was already told of the lost connection.
     if (!isStillInUse()) return;
     reportFailure(context, {
       scope: SipCallCase.SIP_CONNECTED,

@@ -9,7 +9,7 @@ import type { CallingContext } from '../callingContext.ts';
 const { DEFAULT, BUSY, FAILED, REJECTED, TERMINATED, PUSH_INCOMING, PUSH_OUTGOING } = CallWebRTCStatus;
 
 const WITHOUT_SESSION: readonly CallWebRTCStatus[] = [DEFAULT, BUSY, FAILED, REJECTED, TERMINATED];
-/** Such calls come about no more when the connection has failed. */
+/** Calls in these states can no longer connect once the connection has failed. */
 const WITHOUT_SESSION_YET: readonly CallWebRTCStatus[] = [PUSH_INCOMING, PUSH_OUTGOING];
 
 const BROKEN: readonly SipStatus[] = [SipStatus.TIMEOUT, SipStatus.FAILED, SipStatus.FAILED_ALL];

@@ -13,7 +13,7 @@ import { showCallToast } from '../showCallToast.ts';
 import type { UserAgentHandlers } from '../sip/types.ts';
 import type { StartedCall } from './startedCall.ts';
 
-/** Writes down where the connection stands, and reports how it got there. */
+/** Stores the state of the connection, and reports its changes. */
 export function createUserAgentEventHandlers(
   context: CallingContext,
   { transactionId, originator }: StartedCall,

@@ -49,7 +49,7 @@ export function createWssFailover(
   return function tryNextServer() {
     const failedUrl = getUrl();
     if (isIn(SipStatus.TRY_ANOTHER_WSS)) {
-      // During a call, the last server is tried again and again. Its first failure was told.
+      // During a call, the last server is tried again and again. Only its first failure is reported.
       if (!failedUrl) {
         dispatch(setSipStatus(SipStatus.FAILED_ALL));
         return;

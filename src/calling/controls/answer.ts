@@ -13,7 +13,7 @@ import type { LiveCall } from '../sessions/liveCall.ts';
 import { showCallToast } from '../showCallToast.ts';
 import type { SipSession } from '../sip/types.ts';
 
-/** The request stays in the record until the microphone is open, so the sessions that are being answered stand here. */
+/** Holds the sessions that are being answered, because the request stays in the record until the microphone is open. */
 const answered = new WeakSet<SipSession>();
 
 export function serveAnswer(context: CallingContext, sessions: Sessions): void {

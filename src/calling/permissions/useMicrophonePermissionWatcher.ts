@@ -22,7 +22,7 @@ async function followPermission(dispatch: AppDispatch, signal: AbortSignal): Pro
     if (state === lastState || signal.aborted) return;
     lastState = state;
     storePermission(dispatch, state);
-    // With the permission the live calls have lost their microphone.
+    // The live calls lost their microphone when the permission was withdrawn, and must open it again.
     if (state === 'granted') window.dispatchEvent(new Event(PREFERRED_MICROPHONE_CHANGED_EVENT));
   };
   permission.addEventListener('change', () => onAnswer(permission), { signal });

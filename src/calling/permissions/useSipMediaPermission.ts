@@ -33,7 +33,10 @@ const REFUSALS: Record<Originator, { title: string; heading: MessageId; message:
   },
 };
 
-/** A last look, before a call is placed or answered, whether the microphone can be had. The user hears why not. */
+/**
+ * Checks that the microphone is available, just before a call is placed or answered. If it is not, the user is told
+ * why.
+ */
 export function useSipMediaPermission() {
   const dispatch = useAppDispatch();
   const { sipSendLogToGTM } = useSipTelemetry();

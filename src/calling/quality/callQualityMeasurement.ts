@@ -53,7 +53,7 @@ export function createCallQualityMeasurement({
         try {
           session.sendInfo('application/json', JSON.stringify(report));
         } catch {
-          // The next report takes its place.
+          // A report that cannot be sent is dropped. The next one follows soon.
         }
       };
       measurement.timers = [

@@ -43,7 +43,7 @@ export const createEmptyCallStatistics = (): CallQualityReport => ({
   codec: '',
 });
 
-/** One way, while the statistics only know the way there and back. */
+/** Estimates the one-way latency, since the statistics have only the round-trip time. */
 const estimateLatency = (rtt: number, jitter: number): number => rtt / 2 + jitter;
 
 function getPacketLoss({ packetLoss, packetsLost = 0, packetsReceived = 0 }: StatisticsEntry): number {

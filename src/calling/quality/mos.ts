@@ -5,10 +5,10 @@ import type { CallQualityReport } from './types.ts';
 
 const { SCORE_MAX } = SIP_CONSTANTS.CALL_MOS;
 
-/** What a perfect line is worth. */
+/** The rating of a perfect line. */
 const BASIC_RATING = 93.2;
 
-/** What a codec takes away, and how well it bears lost packets. */
+/** How much a codec lowers the rating, and how robust it is against packet loss. */
 const OTHER_CODEC = { impairment: 10, robustness: 10 };
 const CODECS: Partial<Record<string, typeof OTHER_CODEC>> = {
   'audio/opus': { impairment: 6, robustness: 20 },

@@ -49,7 +49,7 @@ export function createSessions(context: CallingContext) {
 
   function refuse({ session, idWebRTC }: LiveCall) {
     session.terminate({ statusCode: SipStatusCode.BUSY_486, reasonPhrase: SipReasonPhrase.BUSY_486 });
-    // After the end of the session, which has its own word for it.
+    // This comes after the end of the session, whose handler sets another status.
     dispatch(setCallWebRtcStatus({ propCallIdWebRTC: idWebRTC, propCallStatusWebRTC: CallWebRTCStatus.BUSY }));
     telemetry.sipSendLogToGTM({
       sipCallCase: SipCallCase.SIP_WEBRTC,

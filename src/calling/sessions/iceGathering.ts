@@ -9,7 +9,7 @@ const { ICE_CANDIDATE_GATHERING_MS } = SIP_CONSTANTS.TIMEOUTS;
 const CANDIDATE_TYPES = ['host', 'srflx', 'relay'] as const;
 type CandidateType = (typeof CANDIDATE_TYPES)[number];
 
-/** Others can reach us at such an address. */
+/** Candidates of these types can be reached from outside the local network. */
 const ICE_READY_CANDIDATE_TYPES: readonly CandidateType[] = ['srflx', 'relay'];
 const UNSPECIFIED_ADDRESS = '0.0.0.0';
 
@@ -19,8 +19,8 @@ const getCandidateType = ({ candidate, type }: RTCIceCandidate) =>
 const createCounters = () => ({ host: 0, srflx: 0, relay: 0, tcp: 0, udp: 0 });
 
 /**
- * Decides when a call has looked long enough for ways to reach it: at the first address that others can use, or when
- * no more addresses come.
+ * Decides when a call has gathered enough ICE candidates: at the first one that is reachable from outside, or when no
+ * more come.
  */
 export function createIceGathering(
   { sentryService, telemetry }: Pick<CallingContext, 'sentryService' | 'telemetry'>,

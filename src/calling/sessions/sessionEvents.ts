@@ -14,7 +14,7 @@ const SESSION_PROGRESS = 183;
 
 type Events = Pick<SessionHandlers, 'onSdp' | 'onProgress' | 'onTrack' | 'onAccepted' | 'onConfirmed'>;
 
-/** What happens in a call up to its end: the record follows, and the other party is heard. */
+/** Handles a session's events before its end: they update the call's record, and play the other party's sound. */
 export function createSessionEventHandlers(
   { dispatch, getState, sentryService, telemetry, reporting, quality }: CallingContext,
   { session, idWebRTC, idTransaction }: LiveCall,

@@ -13,8 +13,8 @@ const isHoldAgreed = ({ connection }: RTCSession) =>
     .some(({ currentDirection }) => ['sendonly', 'inactive'].includes(currentDirection ?? ''));
 
 /**
- * Holds a call and takes it up again. The library forgets a wish that comes while the parties still agree on a change,
- * so the last one waits here.
+ * Holds and resumes a call. The library drops a request that comes during a renegotiation, so the latest one waits
+ * here.
  */
 export function createHoldSwitch(session: RTCSession) {
   let wish: Wish | undefined;
@@ -40,13 +40,13 @@ export function createHoldSwitch(session: RTCSession) {
       wish = undefined;
       onRefused = () => settle(onFailure && isHoldAgreed(session) ? onFailure : onDone);
     } else {
-      // The other party is changing the call. Nothing tells when that is done.
+      // The other party is renegotiating the call, and no event tells when that is done.
       setTimeout(fulfilWish, RETRY_MS);
     }
   }
 
-  // The library ends a call whose other party refuses a change or cannot be told of it. But it needs no consent to be
-  // silent, so the call goes on.
+  // The library ends a call when a renegotiation is refused or cannot be sent. Going silent needs no consent, so we
+  // keep the call.
   const terminate = session.terminate.bind(session);
   session.terminate = (options) => {
     if (!onRefused || !FAILURES.includes(options?.reason_phrase ?? '')) {

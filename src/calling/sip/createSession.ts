@@ -19,7 +19,7 @@ type Undeclared = {
 export function createSession(session: RTCSession): SipSession {
   let handlers: Partial<SessionHandlers> = {};
   const switchHold = createHoldSwitch(session);
-  /** Why the library itself gives up a call that is not answered yet. It would tell that we did. */
+  /** Why the library gave up an unanswered call. Its own event would name us as the cause. */
   let fault: string | undefined;
   const terminate = session.terminate.bind(session);
   session.terminate = (options) => {

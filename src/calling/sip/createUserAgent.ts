@@ -11,13 +11,13 @@ const { CONFIGURATIONS } = SIP_CONSTANTS;
 /** What the types of the library leave out. */
 type Undeclared = {
   transport: { disconnect: () => void };
-  /** `ict` are our own invitations. */
+  /** `ict` holds the client transactions of our own INVITEs. */
   _transactions: { ict: Record<string, { state: number; C: { STATUS_ACCEPTED: number } }> };
   _sessions: Record<string, RTCSession>;
   on: (event: 'transactionDestroyed', listener: () => void) => void;
 };
 
-// It would write all messages to the console, those with the credentials included.
+// The library would log all SIP messages to the console, credentials included.
 debug.disable();
 
 /** Fails when an address is malformed. */
@@ -41,7 +41,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     session_timers: CONFIGURATIONS.SESSION_TIMERS,
   }) as UA & Undeclared;
 
-  // The library also tells of an unregistration after a lost connection and after a refusal.
+  // The library also reports "unregistered" after a lost connection and after a refusal.
   let isUnregistering = false;
   let isStopping = false;
   let isClosed = false;
@@ -49,7 +49,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
   agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
   agent.on('disconnected', ({ socket, error, code, reason }) => {
-    // When we do not wait for the library, it tells the end a second time.
+    // If we close without waiting for the library, it reports the end a second time.
     if (isClosed) return;
     isClosed = isStopping;
     endUnansweredCalls();
@@ -70,7 +70,10 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     handlers.onNewSession({ session: createSession(session), getHeader: (name) => request.getHeader(name) }),
   );
 
-  /** With the socket, the library drops the INVITE of a received call without telling its session, which would ring on. */
+  /**
+   * When the socket closes, the library drops the INVITE of an incoming call without ending its session, which would
+   * keep ringing.
+   */
   function endUnansweredCalls() {
     for (const session of Object.values(agent._sessions)) {
       if (`${session.direction}` === 'incoming' && !session.start_time && !session.isEnded()) session.terminate();

@@ -25,7 +25,7 @@ export type UserAgentHandlers = {
   onConnected: (event: { url: string }) => void;
   /** With `error`, the connection was lost; without, it was closed, by us or by the server. */
   onDisconnected: (event: { url: string; error: boolean; code?: number; reason?: string }) => void;
-  /** A registration stands; its renewals are not told. */
+  /** The registration has succeeded. It is not called for renewals. */
   onRegistered: (event: { statusCode: number }) => void;
   /** We have unregistered. A lost connection and a refused registration are told by their own events alone. */
   onUnregistered: (event: { statusCode: number; cause: string }) => void;
@@ -40,7 +40,7 @@ export type UserAgent = {
   start: () => void;
   /** Ends all sessions. May be called twice; `onDisconnected` follows, without an error. */
   stop: () => void;
-  /** Stops, and tells nothing any more. */
+  /** Stops, and calls no handler any more. */
   dispose: () => void;
   register: () => void;
   unregister: () => void;

@@ -37,7 +37,7 @@ export function AudioPlayerElement({
     setCurrentTime(0);
     setProgress(0);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another recording starts anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new address resets the player.
   useEffect(() => startAnew(), [audioUrl]);
 
   const reportStart = useEffectEvent(() => {
@@ -47,16 +47,16 @@ export function AudioPlayerElement({
   });
   useEffect(() => {
     const element = audioElementRef.current;
-    // A refused playback needs no words: the next press of the button tries again.
+    // A refused playback shows no error: the next press of the button tries again.
     if (isPlaying) element?.play().then(reportStart, () => {});
     else element?.pause();
   }, [isPlaying, audioElementRef]);
 
-  // The keys of a keyboard or headset play and pause it without our button.
+  // The media keys of a keyboard or headset play and pause the element without our button.
   const followElement = ({ currentTarget }: SyntheticEvent<HTMLAudioElement>) => setIsPlaying(!currentTarget.paused);
 
   return (
-    // biome-ignore lint/a11y/useMediaCaption: nobody has written down what is said on the phone.
+    // biome-ignore lint/a11y/useMediaCaption: a recording has no captions.
     <audio
       ref={audioElementRef}
       src={audioUrl}

@@ -4,7 +4,7 @@ import styles from './AudioPlayerInfo.module.css';
 
 type Props = { audioDate?: string; isPlaying: boolean; currentTime: number; audioLength: number };
 
-/** Where playback stands, or before it how long the recording is; and when it was made. */
+/** Shows the playback position, or the length before playback starts, and the date of the recording. */
 export function AudioPlayerInfo({ audioDate, isPlaying, currentTime, audioLength }: Props) {
   const dateLabel = useAudioDateLabel(audioDate);
   return (

@@ -7,7 +7,10 @@ import styles from './DownloadButton.module.css';
 
 type Props = { source?: string; audioDate?: string; audioLength: number; isDisabled: boolean };
 
-/** Saves the recording as `CallRecording-2025-02-03_93s.mp3`: the day is the service's, whatever the zone here. */
+/**
+ * Saves the recording as `CallRecording-2025-02-03_93s.mp3`. The date is taken as the service wrote it, not in the
+ * local time zone.
+ */
 export function DownloadButton({ source, audioDate, audioLength, isDisabled }: Props) {
   const { formatMessage } = useIntl();
   const day = audioDate ? `-${audioDate.split('T')[0]}` : '';

@@ -19,8 +19,8 @@ async function fetchRecording(url: string, signal: AbortSignal): Promise<Blob> {
 }
 
 /**
- * What the audio element plays: the address itself, or the recording's data, which only a request with the access token
- * gets. The user is told when that fails.
+ * Gives the source for the audio element: the address itself, or the downloaded data if the request needs the access
+ * token. The user is told of a failed download.
  */
 export function useAudioSource({ audioUrl, isBlocked, srcRequiresToBeFetched }: Options) {
   const [source, setSource] = useState<string>();

@@ -17,8 +17,8 @@ function connectDownmix(element: HTMLAudioElement): AudioContext {
 }
 
 /**
- * A call's recording has each party on a channel of its own. Gives what mixes them into one; call it whenever playback
- * starts, since the browser may have put the sound to sleep in between.
+ * A call's recording has each party on its own channel. Returns the function that mixes them to mono. Call it whenever
+ * playback starts, since the browser may have suspended the audio context.
  */
 export function useDownmixToMono(audioElementRef: RefObject<HTMLAudioElement | null>, downmixToMono: boolean) {
   const context = useRef<AudioContext>(null);

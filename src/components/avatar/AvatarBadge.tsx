@@ -12,7 +12,7 @@ export type AvatarBadgeProps = {
   hasSpamIcon?: boolean;
 };
 
-/** The gravest of what is known about the person. */
+/** Shows the most important of the person's badges. */
 export function AvatarBadge({ hasStarIcon, hasBlockedIcon, hasSpamIcon }: AvatarBadgeProps) {
   if (hasSpamIcon) {
     return (

@@ -10,7 +10,7 @@ import { AvatarType, getAvatarType, getNameInitials } from './avatarType.ts';
 type Props = AvatarBadgeProps & {
   imageSrc?: string;
   fullName?: string;
-  /** Usually that of the number concerned. */
+  /** Usually the colour of the user's number that the call, message or contact belongs to. */
   backgroundColor?: string;
   size?: AvatarSize;
   isGroup?: boolean;
@@ -20,7 +20,7 @@ type Props = AvatarBadgeProps & {
   className?: string;
 };
 
-/** A photo that cannot be loaded leaves the bare circle, in which the browser would cut off its name. */
+/** A photo that fails to load is hidden, or the browser would show its clipped alt text in the circle. */
 const hide = ({ currentTarget }: SyntheticEvent<HTMLElement>) => {
   currentTarget.hidden = true;
 };

@@ -23,7 +23,7 @@ type Props = {
   onChange: (files: FileList | null) => void;
   /** The photo to begin with. */
   imageUrl?: unknown;
-  /** Around the photo. */
+  /** The colour of the ring around the photo. */
   backgroundColor?: string;
   className?: string;
   propTestIds?: Partial<Record<TestId, string>>;
@@ -47,7 +47,7 @@ export function PhotoInputCommon({ onChange, imageUrl, backgroundColor, classNam
   const pickFile = () => fileRef.current?.click();
   const removePhoto = () => {
     clear();
-    // The camera button, which has the focus now, goes with the photo.
+    // The focused camera button is removed together with the photo.
     avatarRef.current?.focus();
   };
   const changePhotoText = formatMessage({ id: 'PhotoInputCommon.change_photo' });

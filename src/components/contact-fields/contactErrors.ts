@@ -1,4 +1,4 @@
-/** What the form library knows of a field; without a message, nothing is wrong with it. */
+/** The form library's error for a field. Without a message, the field is valid. */
 type FieldError = { message?: string };
 
 type ContactErrors = {

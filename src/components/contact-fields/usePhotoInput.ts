@@ -22,7 +22,7 @@ export function usePhotoInput({ onChange, imageUrl, fileRef }: Options) {
   };
 
   const clear = () => {
-    // Otherwise the same file, picked again, would be no change.
+    // Otherwise picking the same file again would fire no change event.
     if (fileRef.current) fileRef.current.value = '';
     setImageSrc('');
     onChange(null);

@@ -25,7 +25,7 @@ export function useContactForm({ formDataDefault = {}, categoryList }: Options) 
 
   function onChange<Path extends FieldPath<ContactFormData>>(path: Path, value: FieldPathValue<ContactFormData, Path>) {
     setValue(path, value);
-    // One of the two names will do, so each decides about the other.
+    // One of the two names is enough, so a change of either validates both.
     void trigger(path === 'firstName' || path === 'lastName' ? ['firstName', 'lastName'] : path);
   }
 

@@ -35,7 +35,7 @@ export function ContactNumberSelector({
   const listName = useId();
   const countryCode = useAppSelector(selectUserCountryIsoCode);
   const category = useAppSelector(selectDisplayCategoryById(categoryId));
-  // Shown again, the list begins with what is chosen: nobody shall be called whom the user does not see.
+  // When the list is shown again, it starts with the chosen number, so that the user sees who will be called.
   const [searchText, setSearchText] = useState(selectedPhoneNumber ?? '');
   const { options, onScroll } = useSuggestedContacts(searchText);
   const cards = formatPhoneNumberCards({ cards: options, countryCode });

@@ -6,7 +6,7 @@ type Options<Card> = {
   countryCode: string;
 };
 
-/** Writes the numbers for the eye, and leaves out the cards that have none. */
+/** Formats the numbers for display, and drops the cards without a number. */
 export const formatPhoneNumberCards = <Card extends { phoneNumber: string }>({ cards, countryCode }: Options<Card>) =>
   cards
     .filter(({ phoneNumber }) => phoneNumber)

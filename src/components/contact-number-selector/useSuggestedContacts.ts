@@ -17,8 +17,8 @@ type Options = {
 };
 
 /**
- * Whom the user may mean by the text: by name or number; without a text, those they spoke to last. Gives the choices of
- * the first of them, and of more once the list is scrolled: those of thousands would hold up each keystroke.
+ * Suggests the contacts that match the text by name or number, or the most recent ones while it is empty. More options
+ * are added as the list is scrolled, because thousands at once would slow each keystroke.
  */
 export function useSuggestedContacts(
   searchTerm: string,

@@ -1,5 +1,7 @@
 import type { Language } from '#core/intl.ts';
 import names from './countryNames.json';
 
-/** By interface language and ISO code. A few countries have a name and cannot be chosen, and two the other way round. */
+/**
+ * The names by language and ISO code. A few of them are missing from `countryCodes`, and two of its codes have no name.
+ */
 export const countryNames: Record<Language, Partial<Record<string, string>>> = names;

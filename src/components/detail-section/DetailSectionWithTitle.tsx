@@ -3,7 +3,7 @@ import styles from './DetailSectionWithTitle.module.css';
 
 type Props = Omit<ComponentProps<'section'>, 'title'> & { title: ReactNode };
 
-/** What it does not use itself, the ref too, goes to the section. */
+/** Other properties, including the ref, go to the section element. */
 export function DetailSectionWithTitle({ title, children, ...others }: Props) {
   return (
     <section {...others}>

@@ -10,7 +10,7 @@ type Props = Pick<ComponentProps<'ul'>, 'style' | 'className' | 'aria-label' | '
   options: DropdownOption[];
   renderOption: (option: Pick<DropdownOption, 'label' | 'value'>, isSelected: boolean) => ReactNode;
   onSelect: (value: string) => void;
-  /** Without it, the rows are actions and no choice. */
+  /** Without it, the list is a menu of actions and not a listbox. */
   selectedValue?: string;
   isOpen?: boolean;
   propTestId?: string;

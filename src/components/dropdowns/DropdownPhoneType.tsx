@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { PhoneType } from '#core/contacts/types.ts';
 import { DropdownDefaultForm, type DropdownDefaultFormProps } from './DropdownDefaultForm.tsx';
 
-/** A contact keeps the type as the text in the language of the moment. */
+/** A contact stores the type as its label in the current language. */
 export function DropdownPhoneType(props: Omit<DropdownDefaultFormProps, 'options' | 'label'>) {
   const { formatMessage } = useIntl();
   const options = Object.values(PhoneType).map((type) => {

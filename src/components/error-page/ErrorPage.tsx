@@ -27,7 +27,7 @@ type Props = {
   classNameIllustration?: string;
 };
 
-/** The frame of every error that takes a whole page: what happened, and the one way on. */
+/** The layout of every full-page error: what happened, and one action to continue with. */
 export function ErrorPage({ type, classNameInfo, classNameIllustration, ...info }: Props) {
   return (
     <ErrorLayout

@@ -9,7 +9,7 @@ type Props = { customEvent?: AnalyticsEvent; customVariables?: Record<string, un
 /** Reports a page to the analytics once for each path at which it is shown. */
 export function PageViewTracker({ customEvent = AnalyticsEvent.FUNNEL_ANALYTICS_PAGE_VIEW, customVariables }: Props) {
   const { pathname } = useLocation();
-  // As text, since a parent that draws again hands over an equal but new object.
+  // The variables are compared as JSON, since each render of the parent passes a new object.
   const variablesText = JSON.stringify(customVariables ?? {});
 
   useEffect(() => {

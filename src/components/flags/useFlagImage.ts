@@ -2,7 +2,10 @@ import { useLayoutEffect, useState } from 'react';
 
 const FALLBACK_FLAG = { src: '/flags/fallback-flag.svg', alt: 'Flag image missing' };
 
-/** The picture of a country's flag. Hand `onError` to the image: a flag that cannot be had gives way to a grey one. */
+/**
+ * Gives the picture of a country's flag. Pass `onError` to the image, so that a grey flag replaces one that fails to
+ * load.
+ */
 export function useFlagImage(country = '') {
   const [flag, setFlag] = useState(FALLBACK_FLAG);
 

@@ -3,7 +3,7 @@ import { testIdProps } from '#core/testIds.ts';
 import { classNames } from '#ui/classNames.ts';
 import styles from './Drawing.module.css';
 
-/** What all is drawn with: white paper, grey print, and one accent in the colour of the text around the drawing. */
+/** The colours of all drawings: white, greys, and one accent in the colour of the surrounding text. */
 export const INK = {
   paper: 'var(--color-white)',
   ground: 'var(--color-grey-100)',
@@ -17,7 +17,7 @@ export const INK = {
 
 type DrawingProps = { className?: string; size?: number; propTestId?: string; children: ReactNode };
 
-/** The sheet of a drawing; whoever shows it gives its size and the colour of its accent. */
+/** The SVG element of a drawing. The caller's class sets its size and accent colour. */
 export function Drawing({ className, size = 200, propTestId, children }: DrawingProps) {
   return (
     <svg
@@ -54,7 +54,7 @@ export const Sheet = ({ width, height, radius = 10, tinted = false }: SheetProps
 
 type LineProps = { x: number; y: number; width: number; faint?: boolean };
 
-/** A line of text that nobody has to read. */
+/** A bar that stands for a line of text. */
 export const TextLine = ({ x, y, width, faint = false }: LineProps) => (
   <rect x={x} y={y - 3} width={width} height="6" rx="3" fill={faint ? INK.faint : INK.print} />
 );

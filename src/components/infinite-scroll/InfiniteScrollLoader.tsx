@@ -17,7 +17,8 @@ export function InfiniteScrollLoader({ loadMore, isLoading, hasFailed, loader, l
   const sentinel = useRef<HTMLDivElement>(null);
   const isPaused = useFailurePause({ isLoading, hasFailed });
 
-  // New at each drawing on purpose: a page that did not fill the list leaves the sentinel in view, and the next is due.
+  // The callback is new at each render on purpose: if a page did not fill the list, the sentinel is still in view, and
+  // must ask for the next page.
   useIntersectionObserver({
     ref: sentinel,
     options: { threshold: 0.1 },

@@ -5,14 +5,14 @@ const ITEMS_PER_STEP = 40;
 const LOOK_AHEAD_PX = 400;
 
 /**
- * The first items of a long list, and more of them the further the user scrolls: so each keystroke of a search is quick.
- * Another search starts at the top again.
+ * Gives the first items of a long list, and more as the user scrolls, which keeps each keystroke of a search fast. A
+ * new search starts at the top again.
  */
 export function useGrowingList<Item>(items: Item[], searchTerm: string) {
   const [count, setCount] = useState(ITEMS_PER_STEP);
   const scrolledList = useRef<Element>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the new term is the occasion.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run when the search term changes.
   useLayoutEffect(() => {
     scrolledList.current?.scrollTo(0, 0);
     setCount(ITEMS_PER_STEP);

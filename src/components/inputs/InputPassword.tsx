@@ -48,7 +48,7 @@ export function InputPassword({
         {...inputProps}
         type={isTextVisible ? 'text' : 'password'}
         hasError={error !== ''}
-        // Otherwise the name of the button beside it would be read as a part of its own.
+        // Otherwise the label of the button beside it would be read as a part of the field's name.
         ariaLabel={label || inputProps.placeholder}
       >
         {hasToggleVisibility && (

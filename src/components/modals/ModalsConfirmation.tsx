@@ -26,11 +26,11 @@ type Props = {
   onConfirm: MouseEventHandler;
   onCancel: MouseEventHandler;
   className?: string;
-  /** The action runs: neither button answers. */
+  /** True while the action runs. Both buttons do nothing meanwhile. */
   isLoading?: boolean;
 };
 
-/** Asks before one action. Only its two buttons answer, and its owner closes it. */
+/** Asks the user to confirm an action. Only its two buttons react, and its parent closes it. */
 export function ModalsConfirmation({
   isOpen,
   type,

@@ -1,6 +1,6 @@
 import styles from './NameAndNumber.module.css';
 
-/** Who it is over the phone number; without a name, the number alone. */
+/** Shows the name above the phone number, or the number alone if there is no name. */
 export const NameAndNumber = ({ name, number }: { name: string; number: string }) => (
   <span className={styles.texts}>
     {name && <span className={styles.name}>{name}</span>}

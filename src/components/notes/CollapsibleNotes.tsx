@@ -12,7 +12,8 @@ type Props = { value: string; onClick: () => void; ref?: Ref<HTMLButtonElement> 
 export function CollapsibleNotes({ value, onClick, ref }: Props) {
   const text = useRef<HTMLDivElement>(null);
   const isOverflowing = useIsOverflowing(text);
-  // Undefined until the toggle is used. From then on it stays, and keeps the focus: a text that closes is measured late.
+  // It is `undefined` until the toggle is used. From then on the toggle stays mounted and keeps the focus, because a
+  // collapsed text is measured only after the render.
   const [isExpanded, setIsExpanded] = useState<boolean>();
   const hasToggle = value !== '' && (isOverflowing || isExpanded !== undefined);
 

@@ -15,13 +15,13 @@ export function SearchHighlightedText({ text, searchTerm = '', className, canPar
   const term = searchTerm.trim();
   if (!term) return text;
 
-  // What was found stands at every second place.
+  // The matches are the pieces with an odd index.
   const pieces = canPartiallyHighlight ? text.split(new RegExp(`(${escapeRegExp(term)})`, 'gi')) : ['', text];
   return pieces.map((piece, index) =>
     index % 2 === 0 ? (
       piece
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a piece is known by nothing but its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no ids, and never change their order.
       <mark key={index} className={classNames(styles.found, className)}>
         {piece}
       </mark>

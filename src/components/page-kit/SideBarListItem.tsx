@@ -9,7 +9,7 @@ import { SideBarListItemType } from './SideBarListItemType.ts';
 
 type Props = {
   searchTerm: string;
-  /** The other party's, as it is stored. */
+  /** The other party's number, as it is stored. */
   phoneNumber: string;
   avatarProps?: ComponentProps<typeof AvatarCommon>;
   /** Something in it is new to the user. */

@@ -14,7 +14,7 @@ type Props = {
 
 const characters = new Intl.Segmenter();
 
-/** A character can be several units long: an emoji, or a letter with its accent. */
+/** A character, such as an emoji or an accented letter, can be several UTF-16 code units long. */
 const removeLastCharacter = (text: string) => text.slice(0, [...characters.segment(text)].at(-1)?.index);
 
 /** The search box above a list. It keeps its own text: for an empty box, give it a new key. */

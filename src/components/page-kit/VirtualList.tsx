@@ -79,7 +79,7 @@ export function VirtualList<Row>({
   const firstItemIndex = useFirstItemIndex({ data, getKey, filterKey, scroller });
   const focusHandlers = useRowFocus({ data, isSelectable, virtuoso });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the filter is the event.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run when the filter changes.
   useLayoutEffect(() => void scroller.current?.scrollTo({ top: 0 }), [filterKey]);
 
   useImperativeHandle(ref, () => ({

@@ -47,7 +47,7 @@ export function useRowFocus<Row>({ data, isSelectable = () => true, virtuoso }: 
 
     onKeyDown(event: KeyboardEvent<HTMLElement>) {
       const { key, target, currentTarget: scroller } = event;
-      // The browser goes back from wherever the focus is after this handler, and so passes the scroller.
+      // After this handler the browser moves back from the focused element, so Shift+Tab skips the scroller.
       if (key === 'Tab' && event.shiftKey) scroller.focus({ preventScroll: true });
 
       const index = findTarget(key, getRowIndex(target as Element));

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLocation } from 'react-router';
 
-/** Brings a section into view when the page is opened at its hash. Later changes of the page leave the scrolling be. */
+/** Scrolls a section into view when the page is opened at its hash. Later renders do not scroll. */
 export function useScrollToHashSection(
   dataHashId: string,
   { behavior = 'smooth', block = 'start', inline = 'end' }: ScrollIntoViewOptions = {},

@@ -23,7 +23,7 @@ export function CountryMenu({ countryList, onCountryChange, searchRef }: Props) 
   useMenuKeyboardNavigation({ items: rows.current, toggleMenu: togglePopover, triggerElem: null, isMenuOpen: true });
 
   const choose = (countryCode: string) => {
-    // The menu gives the focus back to its button; whoever hears of the choice may move it on.
+    // The menu gives the focus back to its button first, so that the handler can move it elsewhere.
     togglePopover();
     onCountryChange(countryCode);
   };

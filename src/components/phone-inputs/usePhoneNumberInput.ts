@@ -7,7 +7,7 @@ type Options = {
   onChange?: (number: string) => void;
   /** The country assumed for a number without "+". */
   countryCode?: string;
-  /** Keeps its own text: the user goes on reading what they typed. */
+  /** The input is uncontrolled, so its text stays as the user typed it. */
   ref: RefObject<HTMLInputElement | null>;
 };
 

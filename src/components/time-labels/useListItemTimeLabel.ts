@@ -2,7 +2,7 @@ import { useIntl } from 'react-intl';
 import { dayjs } from '#core/dates.ts';
 import { getRecentDayId } from './recentDay.ts';
 
-/** When the entry of a list came, as short as it can be said. */
+/** Gives the short time or date that a row of a list shows. */
 export function useListItemTimeLabel(timestamp?: string): string {
   const { formatMessage } = useIntl();
   const date = dayjs(timestamp ?? null);

@@ -3,8 +3,8 @@ import { getIntl } from '#core/intl.ts';
 import { setDefaultMessages } from '#core/validationSchemas.ts';
 
 /**
- * The schema of a form, of fields made with the builders it hands over. Rules without a message of their own speak the
- * language of this moment.
+ * Builds the schema of a form from the field builders that it passes to the callback. Rules without their own message
+ * use the current language.
  */
 export function applyDefaultValidationSchema<Shape extends yup.ObjectShape>(
   buildShape: (builders: typeof yup) => Shape,

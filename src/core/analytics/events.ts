@@ -1,4 +1,4 @@
-/** What product analytics are told, each name as the tag manager knows it. */
+/** The analytics events, each under the name that the tag manager expects. */
 export const AnalyticsEvent = {
   AI_SCORECARD_OPENED: 'ai_scorecard_opened',
   AI_SCORECARD_DRILLDOWN_OPENED: 'ai_scorecard_drilldown_opened',

@@ -3,7 +3,7 @@ import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { readStoredJson } from '../storage.ts';
 import { isObject } from '../values.ts';
 
-/** Who the funnel events are about. Names and address are digests. */
+/** Identifies the user in the funnel events. The names and the e-mail address are hashed. */
 export type FunnelAnalyticsData = {
   userId?: string;
   userEmail?: string;

@@ -1,4 +1,4 @@
-/** How long something took, in the steps by which analytics compare it; both times in milliseconds. */
+/** Gives the label of the bucket into which a duration falls. Both times are in milliseconds. */
 export function getLatencyBucketLabel(start: number, end: number): string {
   const limit = [2, 5, 10].find((seconds) => end - start <= seconds * 1000);
   return limit ? `<= ${limit} secs` : '10+ secs';

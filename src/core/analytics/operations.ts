@@ -9,7 +9,7 @@ import { AnalyticsEvent } from './events.ts';
 import { hashSha256Hex, mergeFunnelAnalyticsData } from './funnelData.ts';
 import { computeAnalyticsUserVariables } from './userVariables.ts';
 
-/** Lets the funnel events name the signed-in user, by digests. */
+/** Stores the hashed identity of the signed-in user for the funnel events. */
 export const storeFunnelAnalyticsUser = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const { userId, email, firstName, lastName, accountType } = selectUserData(getState());
   const [userEmail, userFirstname, userLastname] = await Promise.all([email, firstName, lastName].map(hashSha256Hex));
@@ -17,7 +17,7 @@ export const storeFunnelAnalyticsUser = (): AppThunk<Promise<void>> => async (_d
   mergeFunnelAnalyticsData({ userId, userEmail, userFirstname, userLastname, isUserPremium });
 };
 
-/** Tells product analytics how the account stands. */
+/** Sends the account's properties to the analytics. */
 export const pushUserDataLayerVariables =
   (event: AnalyticsEvent = AnalyticsEvent.RESEND_DATALAYER_VARIABLES, extraVariables: object = {}): AppThunk =>
   (_dispatch, getState, { analyticsService }) => {

@@ -46,7 +46,7 @@ export function getDeviceClass(): 'm' | 't' | 'd' {
 
 type Options = {
   pathname?: string;
-  /** They win over all others. */
+  /** These override all other variables. */
   customVariables?: object;
   customECommerceVariables?: object;
 };

@@ -2,7 +2,7 @@ import { ANALYTICS_SETTINGS } from '../settings.ts';
 import type { AnalyticsEvent } from './events.ts';
 
 declare global {
-  /** What the tag scripts read, in this order; it exists from their start on. */
+  /** The queue that the tag scripts read. It exists once they have been started. */
   var dataLayer: unknown[] | undefined;
   var gtag: ((...command: unknown[]) => void) | undefined;
 }
@@ -30,7 +30,7 @@ export const analyticsService = {
     globalThis.dataLayer ??= [];
     const { dataLayer } = globalThis;
     globalThis.gtag = function gtag() {
-      // biome-ignore lint/complexity/noArguments: the site tag takes a command by its type, and passes over plain lists.
+      // biome-ignore lint/complexity/noArguments: the site tag recognises a command by its being an `arguments` object, and ignores arrays.
       dataLayer.push(arguments);
     };
     globalThis.gtag('js', new Date());

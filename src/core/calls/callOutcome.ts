@@ -2,7 +2,7 @@ import type { CallLog } from './types.ts';
 
 const FRAUD_STATUSES = ['FRAUD', 'FRAUD_ROBOTCALL', 'FRAUD_WANGIRI'];
 
-/** A call to us that no person of ours took: a machine may have. */
+/** An incoming call that no person answered, though a voicemail or a voice menu may have. */
 export const isMissedCall = ({ incoming, duration, status }: Pick<CallLog, 'incoming' | 'duration' | 'status'>) =>
   incoming && (duration === 0 || status === 'IVR' || status === 'VMS');
 

@@ -15,13 +15,13 @@ const createCallerTexts = weakMapMemoize((contacts: PhoneNumberContactMap, count
   ),
 );
 
-/** Reads the numbers of a new page, which takes longest, so that the first search need not read those of all pages. */
+/** Parses the numbers of a new page in advance, so that the first search need not parse those of all pages. */
 export function prepareCallerSearch(callLogs: Partial<CallLog>[], state: RootState): void {
   const getCallerText = createCallerTexts(selectPhoneNumberContactMap(state), selectUserCountryIsoCode(state));
   for (const { secondPartyPhone = '' } of callLogs) getCallerText(secondPartyPhone);
 }
 
-/** Tells of a number whether the search is for it or for its owner. */
+/** Gives the test of whether a number, or its contact, matches the search. */
 export function createCallerSearch(searchTerm: string, contacts: PhoneNumberContactMap, country: string) {
   const term = normalizeSearchTerm(searchTerm);
   const getCallerText = createCallerTexts(contacts, country);

@@ -9,7 +9,7 @@ const readDrafts = <Draft>(key: string) => readStoredJson(sessionStorage, key) a
 const saveDraft = <Draft>(key: string, callId: string, draft: Draft) =>
   sessionStorage.setItem(key, JSON.stringify({ ...readDrafts<Draft>(key), [callId]: draft }));
 
-/** What the user has changed while it was saved stays. */
+/** Removes the draft after a save, unless the user has changed it meanwhile. */
 function removeSavedDraft<Draft>(key: string, callId: string, saved: Draft): void {
   const { [callId]: draft, ...others } = readDrafts<Draft>(key) ?? {};
   if (JSON.stringify(draft) === JSON.stringify(saved)) sessionStorage.setItem(key, JSON.stringify(others));

@@ -3,11 +3,11 @@ import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { type MessageId, translate } from '../intl.ts';
 
-/** Over a call the toast can be closed, since it covers what the user works with. */
+/** During a call the toast has a close button, since it covers controls. */
 export const showSaved = (message: MessageId, closable: boolean) =>
   showSuccessToast({ message: translate(message), closable });
 
-/** Says what the service said, and where it said nothing, `message`. */
+/** Shows the service's description of the failure, or `message` if there is none. */
 export function showSaveFailed(error: unknown, { heading, message }: { heading: MessageId; message: MessageId }) {
   const { errorCode, errorDescription } = normalizeApiError(error);
   const isExplained = errorCode !== API_ERROR_CODES.HTTP.UNKNOWN_ERROR && errorDescription;

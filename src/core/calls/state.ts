@@ -173,7 +173,10 @@ export function callLogsReducer(state = createInitialState(), action: CallLogsAc
   }
 }
 
-/** Before the first call that started at the same time or earlier; in front when its start time cannot be read. */
+/**
+ * Inserts before the first call that started at the same time or earlier, or at the front if the start time cannot be
+ * read.
+ */
 function insertByStart(callLogs: CallLog[], callLog: CallLog): CallLog[] {
   const start = Date.parse(callLog.startedAt);
   const index = Number.isNaN(start) ? 0 : callLogs.findIndex(({ startedAt }) => !(Date.parse(startedAt) > start));

@@ -1,6 +1,6 @@
 import { type Category, PlanStatus } from './types.ts';
 
-/** Screens ask before the numbers have loaded too. */
+/** It is `undefined` while the numbers have not loaded. */
 type MaybeCategory = Category | undefined;
 
 export const findCategoryById = <Item extends { id: string }>(categories: Item[], id = ''): Item | undefined =>

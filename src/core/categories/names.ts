@@ -2,7 +2,7 @@ export const MAX_CATEGORY_NAME_LENGTH = 50;
 
 /** Stands for the number where there is no room for its name. */
 export function getCategoryInitial(name: string): string {
-  // An emoji takes two places in a text, and is one character to whoever reads it.
+  // Destructuring keeps an emoji whole, which is two UTF-16 code units long.
   const [initial = '...'] = name;
   return initial;
 }

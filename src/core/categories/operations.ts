@@ -133,7 +133,9 @@ export const changeCategoryColor =
       }),
     );
 
-/** Takes in a number that changed on any device. One that is not here yet must come as a whole. */
+/**
+ * Applies a change of a number from any device. A number that is not in the store yet must come with all its fields.
+ */
 export const applyCategoryUpdate =
   ({ category }: { category: Category }): AppThunk =>
   (dispatch, getState) => {

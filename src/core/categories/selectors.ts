@@ -49,7 +49,7 @@ export const selectDisabledCategoryColor = (state: RootState) =>
 export const selectExpiredCategoryColor = (state: RootState) =>
   selectColorOfType(CategoryColorType.COLOR_TYPE_EXPIRED)(state) || CATEGORY_CONSTANTS.COLORS.EXPIRED;
 
-/** The numbers as they are drawn: one that has expired has its own colour no more. */
+/** The numbers for display. An expired one loses its own colour. */
 export const selectDisplayCategoriesById = createSelector(
   [selectCategories, selectExpiredCategoryColor],
   (categories, expiredColor): Record<string, Category> =>
@@ -80,7 +80,7 @@ const selectUsableCategories = createSelector(
 export const selectUnexpiredCategories = createSelector([selectUsableCategories], filterUnexpiredCategories);
 /** The numbers from which the user can place a call. */
 export const selectCallableCategories = createSelector([selectUsableCategories], filterCallableCategories);
-/** From which a message can be written, if need be after switching them on. */
+/** The numbers from which a message can be sent, if need be after switching them on. */
 export const selectMessagingCategories = createSelector([selectUnexpiredCategories], (categories) =>
   categories.filter((category) => !isCategorySmsUnsupported(category)),
 );

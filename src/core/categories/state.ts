@@ -112,7 +112,7 @@ export function categoriesReducer(state = initialState, action: CategoriesAction
     }
     case 'UPDATE_CATEGORY': {
       const category = state.data[action.categoryId];
-      // The answer to a question about a number can come after the number was deleted.
+      // An answer about a number can arrive after the number was deleted.
       if (!category) return state;
       return { ...state, data: { ...state.data, [category.id]: { ...category, ...action.data } } };
     }

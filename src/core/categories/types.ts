@@ -75,7 +75,7 @@ export type Category = {
   /** When the user got it. */
   created?: string;
   virtualPhoneNumber: VirtualPhoneNumber;
-  /** A request on this number runs. Ours, unknown to the service. */
+  /** True while a request for this number runs. It is local state, which the service does not know. */
   isLoading?: boolean;
 };
 

@@ -34,7 +34,10 @@ function forEachNumber(contacts: StoredContact[], visit: (digits: string, contac
   }
 }
 
-/** An index of these contacts. Those that the present one holds stay the same objects, with all that is kept by them. */
+/**
+ * Builds the index of these contacts. Those that the current index holds keep their identity, and so their memoised
+ * data.
+ */
 export function indexContacts(contacts: SimpleContact[], present: ContactIndex): ContactIndex {
   const contactsById = new Map<string, StoredContact>();
   for (const contact of contacts) {
@@ -52,7 +55,7 @@ export function indexContacts(contacts: SimpleContact[], present: ContactIndex):
   };
 }
 
-/** Mostly one contact changes. Copying a long list is what takes the time then, so it is done once. */
+/** Usually only one contact changes. Copying the long list is then the main cost, so it is copied only once. */
 function replaceInList(contacts: StoredContact[], removed: StoredContact[], added: StoredContact[]): StoredContact[] {
   const removedContacts = new Set(removed);
   const list = removed.length > 1 ? contacts.filter((contact) => !removedContacts.has(contact)) : contacts.slice();

@@ -2,7 +2,7 @@ const SHARD_COUNT = 1024;
 
 type Shard<Value> = ReadonlyMap<string, Value>;
 
-/** The end of an id or of a phone number differs most. */
+/** Ids and phone numbers differ most at their end. */
 const getShardIndex = (key: string) => {
   let hash = 0;
   for (let index = Math.max(0, key.length - 5); index < key.length; index++) {
@@ -12,8 +12,8 @@ const getShardIndex = (key: string) => {
 };
 
 /**
- * A map whose changed copies share with it all that did not change,
- * so one pushed contact costs the same among twenty contacts and among twenty thousand.
+ * A map whose changed copies share all unchanged parts with it, so one pushed contact costs the same among twenty
+ * contacts as among twenty thousand.
  */
 export class ImmutableMap<Value> {
   readonly size: number;

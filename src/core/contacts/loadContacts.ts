@@ -5,7 +5,7 @@ import { selectContactsState, selectSimpleContacts } from './selectors.ts';
 import { type ContactsState, setContactsRequestStatus, setSimpleContacts } from './state.ts';
 import type { SimpleContact } from './types.ts';
 
-/** Pushes that came during the load know more than the pages that were read before them. */
+/** Pushes that came during the load are newer than the pages that were read before them. */
 function keepChanges({ simpleContacts, changesSinceRequest }: ContactsState, loaded: SimpleContact[]): SimpleContact[] {
   const getChange = ({ id = '' }: SimpleContact) => changesSinceRequest?.get(id);
   return [

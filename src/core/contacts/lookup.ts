@@ -6,7 +6,10 @@ import type { PhoneNumberContactMap, SimpleContact, StoredContact } from './type
 /** Where people write their numbers with a leading 0, and contacts hold them so. */
 const REGIONS_WITH_LEADING_ZERO = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT'];
 
-/** Who has this number, however the call or the contact writes it: one reading, and at most three look-ups. */
+/**
+ * Finds the contact with this number, in whichever form either is written. It parses once, and makes at most three
+ * look-ups.
+ */
 export function getContactFromPhoneNumberMap(
   phoneNumber: string | undefined,
   contacts: PhoneNumberContactMap,
@@ -38,7 +41,7 @@ export const findContactsByPhoneNumbers = (
 
 const getLastDigits = (phoneNumber: string) => keepDigits(phoneNumber).slice(-5);
 
-/** Equal numbers end alike, however they begin: so a few contacts are left to compare, not all. */
+/** Equal numbers have the same last digits in any form, so only a few contacts need to be compared. */
 const groupByLastDigits = weakMapMemoize((contacts: SimpleContact[]) => {
   const groups = new Map<string, SimpleContact[]>();
   for (const contact of contacts) {

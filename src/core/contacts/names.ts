@@ -10,7 +10,7 @@ export const getContactFullName = (contact?: NamedContact): string =>
 export const isUnknownContact = (contact?: NamedContact): boolean =>
   contact?.firstName?.trim() === UNKNOWN_CONTACT_NAME;
 
-/** The first thing that tells who it is. */
+/** Gives the first of the contact's fields that identifies it. */
 export const getContactDisplayName = (contact: SimpleContact): string =>
   getContactFullName(contact) ||
   contact.firstName ||

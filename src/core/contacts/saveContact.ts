@@ -13,7 +13,7 @@ import { selectSimpleContactsMap } from './selectors.ts';
 import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateSimpleContact } from './state.ts';
 import type { ContactFormValues, ContactPhone, SimpleContact } from './types.ts';
 
-/** The form's values as a contact; its photo goes its own way. */
+/** Turns the form's values into a contact. The photo is uploaded separately. */
 const prepareContactFormForSave = ({ imageUrl, phones, emails, ...contact }: ContactFormValues): SimpleContact =>
   prepareForSave({
     ...contact,
@@ -37,7 +37,9 @@ const uploadContactImage =
     return { objectUrl: URL.createObjectURL(file) };
   };
 
-/** Brings the photo to what the form says, and gives its address. When only that fails, the contact is saved all the same. */
+/**
+ * Uploads or removes the photo as the form says, and gives its address. If only this fails, the contact is still saved.
+ */
 const savePhoto =
   (contactId: string, { id, imageUrl }: ContactFormValues): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState, { contactsService }) => {
@@ -55,7 +57,7 @@ const savePhoto =
     }
   };
 
-/** Whoever is saved as a contact is meant to get through. */
+/** Saving a number as a contact unblocks it. */
 const unblockContactNumbers =
   ({ contactPhoneNumbers = [] }: { contactPhoneNumbers?: ContactPhone[] }): AppThunk =>
   (dispatch, getState) => {

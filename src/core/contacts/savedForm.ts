@@ -20,7 +20,7 @@ const SAVED_FIELDS = [
   'phoneBookId',
 ] as const satisfies readonly (keyof SimpleContact)[];
 
-/** An entry without a type stays: its number or address is what somebody wants to keep. */
+/** An entry without a type is kept, so that its number or address is not lost. */
 const keepFilledEntries = <Entry>(entries: Entry[] | undefined, getValue: (entry: Entry) => string | undefined) =>
   entries?.length ? entries.filter((entry) => getValue(entry)?.trim()) : undefined;
 

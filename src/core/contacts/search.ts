@@ -25,7 +25,7 @@ const readNumberForms = memoizeByText((digits) => {
 /** The national and the international form of a number: somebody may look for either. */
 const getNumberForms = (phoneNumber: string) => readNumberForms(normalizeSearchTerm(phoneNumber));
 
-/** Keeps what was worked out for a contact until the contact changes, so that the next keystroke finds it ready. */
+/** Caches a value for each contact until the contact changes, so that the next keystroke need not compute it. */
 function rememberByContact(compute: (contact: SimpleContact) => string) {
   const results = new WeakMap<SimpleContact, string>();
   return (contact: SimpleContact): string => {
@@ -44,7 +44,7 @@ const getNumberText = memoizeByText(
 );
 const getNameText = rememberByContact((contact) => normalizeSearchTerm(getContactFullName(contact)));
 
-/** All that can be searched for, in one text. Long lists keep it, and a keystroke only runs through such texts. */
+/** Joins all that can be searched for into one text, which long lists cache. */
 export const getSearchText = ({ contact, phoneNumber = '', summary = '' }: Searched): string =>
   `${getNumberText(phoneNumber)}\n${contact ? getNameText(contact) : ''}\n${normalizeSearchTerm(summary)}`;
 
@@ -55,7 +55,7 @@ export const matchesSearchTerm = ({ searchTerm = '', ...searched }: Searched & {
 const getPhoneNumbers = ({ phones }: SimpleContact) =>
   (phones ?? []).map(({ number, normalNumber }) => number || normalNumber || '');
 
-/** Reading numbers takes longest, so it is left out for a term that can be no part of one. */
+/** Parsing numbers is the slowest step, so it is skipped for a term that cannot be a part of one. */
 const canBeInNumber = (term: string) => /\d/.test(term);
 
 const getContactText = rememberByContact((contact) => {
@@ -65,7 +65,7 @@ const getContactText = rememberByContact((contact) => {
 });
 const getContactNumberForms = rememberByContact((contact) => getPhoneNumbers(contact).map(getNumberForms).join('\n'));
 
-// In the order of the list, so that a keystroke runs through texts alone.
+// Caches the search texts in the order of the list, so that a keystroke only compares texts.
 const getTexts = weakMapMemoize((contacts: SimpleContact[]) => contacts.map(getContactText));
 const getNumbers = weakMapMemoize((contacts: SimpleContact[]) => contacts.map(getContactNumberForms));
 

@@ -50,7 +50,7 @@ const selectVisibleContacts = createSelector([selectContactsByName, selectCatego
 const selectFoundContacts = createSelector(
   [selectVisibleContacts, selectContactsSearchString],
   filterContactsBySearchTerm<StoredContact>,
-  // Only the last result: a list for each keystroke would stay in memory.
+  // Only the last result is cached, or a list for each keystroke would stay in memory.
   { memoize: lruMemoize },
 );
 
@@ -76,7 +76,7 @@ function getDropcaps({ [ContactSource.ZELVO]: contacts }: ContactsBySource): Rec
   const dropcaps: Record<string, string> = {};
   let lastLetter: string | undefined;
   for (const { key, displayName } of contacts) {
-    // An emoji takes two places in a text.
+    // Destructuring keeps an emoji whole, which is two UTF-16 code units long.
     const [first = ''] = displayName;
     const letter = first.toUpperCase();
     if (letter !== lastLetter) dropcaps[key] = letter;

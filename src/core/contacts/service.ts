@@ -34,7 +34,7 @@ export const contactsService = {
 
   generateImagePresignedUrl: (query: { contactId: string; contentType: string; size: number }) =>
     readAnswer(readPhotoSlot, mobileApiClient.get('/contacts/generate-image-presigned-url', query)),
-  /** Straight to the storage, which must not get the headers of our API. */
+  /** Uploads straight to the storage, which must not get the headers of our API. */
   uploadFileToPresignedUrl: ({ file, presignedUrl }: { file: File; presignedUrl: string }) =>
     mobileApiClient.request({
       method: 'put',

@@ -16,7 +16,10 @@ export type ContactsState = ContactIndex & {
   activeId: string;
   searchString: string;
   statuses: Record<ContactsRequest, RequestStatus>;
-  /** While all contacts are being read: who changed since, and null for who was deleted. The answer may be older. */
+  /**
+   * The contacts that changed while all are being loaded, with null for a deleted one. The answer may be older than
+   * these.
+   */
   changesSinceRequest?: ImmutableMap<StoredContact | null>;
 };
 

@@ -70,7 +70,7 @@ export const userpilotClient = {
     try {
       globalThis.userpilot?.track(event, { ...properties, platform: UserpilotPlatform.DESKTOP });
     } catch {
-      // An event that is not counted must not disturb the call that caused it.
+      // A failure to track an event must not disturb the call that caused it.
     }
   },
 };

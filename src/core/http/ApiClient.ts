@@ -11,7 +11,7 @@ import { serializeQueryParams } from './serializeQueryParams.ts';
 
 export type ApiBaseConfig = { useAuthorizationToken: boolean };
 
-/** Speaks with the service below one address. Every failure is an `ApiTransportError`. */
+/** Sends requests to the service under one base address. Every failure is an `ApiTransportError`. */
 export class ApiClient {
   readonly baseURL: string;
   readonly apiBaseConfig: ApiBaseConfig;
@@ -96,7 +96,7 @@ const isWebPageInPlaceOfAnswer = ({ config, data }: AxiosResponse<unknown>) =>
 /** Another host that refuses a request, such as one for an expired link, says nothing about the user's session. */
 const concernsSession = ({ config }: AxiosResponse) => Boolean(config.baseURL) || config.headers.has('Authorization');
 
-/** A handled failure that this program has neither a code nor a description for tells us what it still has to learn. */
+/** Reports a failure with an unknown code and no description, so that a text can be added for it. */
 function reportUnknownCode({ config, data, headers, status }: AxiosResponse<unknown>, code: string): void {
   const isDescribed = isApiError(data) && Boolean(data.description);
   const isKnown = isKnownApiErrorCode(code) && code !== API_ERROR_CODES.HTTP.UNKNOWN_ERROR;

@@ -80,7 +80,9 @@ export const gotNoAnswer = (error: unknown): boolean => isApiError(error) && !('
 export const isTransientFailure = (error: unknown): boolean =>
   isApiError(error) && ((error as ApiTransportError).status ?? HttpStatus.SERVER_ERROR) >= HttpStatus.SERVER_ERROR;
 
-/** Makes of any failure (a rejected request, the body of an answer, a bare code, an exception) what a screen can show. */
+/**
+ * Turns any failure (a rejected request, the body of an answer, a bare code, an exception) into what a screen can show.
+ */
 export function normalizeApiError(failure: unknown): ApiError {
   // The request cache hands failures on inside a record.
   const error = isObject(failure) && isApiError(failure.error) ? failure.error : failure;

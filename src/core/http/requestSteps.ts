@@ -11,7 +11,9 @@ let requestsUnderWay = new AbortController();
 /** Fires when the requests of the present session are cancelled. */
 export const getSessionSignal = (): AbortSignal => requestsUnderWay.signal;
 
-/** So that no answer meant for one account arrives at the next. Later requests are not touched. */
+/**
+ * Cancels the running requests, so that no answer for one account reaches the next. Later requests are not affected.
+ */
 export function cancelAllRequests(): void {
   requestsUnderWay.abort();
   requestsUnderWay = new AbortController();
@@ -37,6 +39,6 @@ function authorizeRecording(config: InternalAxiosRequestConfig): InternalAxiosRe
   return config;
 }
 
-// On axios itself, so that both hold for every request, the plain ones to other services included.
+// Both are set on axios itself, so that they apply to every request, including those to other services.
 axios.interceptors.request.use(bindToSession, null, { synchronous: true });
 axios.interceptors.request.use(authorizeRecording, null, { synchronous: true });

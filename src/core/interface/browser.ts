@@ -1,7 +1,7 @@
 import { UAParser } from 'ua-parser-js';
 
 export const parseUserAgent = () => new UAParser(navigator.userAgent).getResult();
-/** Asked while drawing, so it reads no more than the name. */
+/** It is called during render, so it parses only the browser's name. */
 export const getBrowserName = () => new UAParser(navigator.userAgent).getBrowser().name ?? '';
 
 export const isChrome = () => /Chrom(e|ium)/.test(navigator.userAgent);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The page's icon, with the address that it had when the caller was first drawn. */
+/** Gives the page's icon element, with the address that it had at the caller's first render. */
 export const useFaviconElement = () =>
   useState(() => {
     const element = document.querySelector<HTMLLinkElement>('link[rel*="icon"]');

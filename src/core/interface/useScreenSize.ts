@@ -17,8 +17,8 @@ const mobile = watchWidth(BREAKPOINTS.MAX_WIDTH_MOBILE);
 const tablet = watchWidth(BREAKPOINTS.MAX_WIDTH_TABLET);
 
 /**
- * What the window has room for. One as narrow as a phone is also as narrow as a tablet.
- * A desktop window is no phone, however far it is zoomed.
+ * Gives the size class of the window. A phone-sized window also counts as tablet-sized. A desktop window never counts
+ * as a phone, however far it is zoomed.
  */
 export const useScreenSize = () => ({
   isMobile: useSyncExternalStore(mobile.subscribe, mobile.isWithin) && !globalThis.desktopBridge,

@@ -27,7 +27,7 @@ const getId = ({ id }: Message) => id;
 /** The id after which the next older page begins, or `true` when this page is the oldest. */
 const getNextOffset = (page: Message[], limit: number) => (isLastPage(page, limit) ? true : (page.at(-1)?.id ?? true));
 
-/** The newest page as the service sent it, with what has come or changed while it was on its way. */
+/** Merges the newest page from the service with the messages that arrived or changed while it was loading. */
 function mergeNews(page: Message[], before: Message[], now: Message[]): Message[] {
   const pageIds = new Set(page.map(getId));
   const idsBefore = new Set(before.map(getId));
@@ -38,7 +38,7 @@ function mergeNews(page: Message[], before: Message[], now: Message[]): Message[
   return addPage(news, page, getId).sort(newestFirst);
 }
 
-/** The status is that of the open conversation; an answer for another one may still come, and is nothing to it. */
+/** The status belongs to the open conversation, so a late answer for another one must not change it. */
 const setLoadingStatus =
   (threadId: string, status: RequestStatus): AppThunk =>
   (dispatch, getState) => {
@@ -88,7 +88,7 @@ export const loadMoreThreadMessages =
     try {
       const offsetBefore = readOffset();
       const page = await messagesService.fetchMessages({ threadId, offset, limit });
-      // Opened anew meanwhile, the conversation ends earlier: this page would leave a gap.
+      // If the conversation was opened again meanwhile, fewer messages are loaded, and this page would leave a gap.
       if (readOffset() === offsetBefore) {
         dispatch(setMessageOffset(threadId, getNextOffset(page, limit)));
         dispatch(addOlderMessages(threadId, page));

@@ -45,7 +45,7 @@ export const addPushedMessage =
     const isNew = !thread || !(loaded || isSummarizedBy(thread, message));
     const unreadMessages = thread?.unreadMessages ?? 0;
 
-    // The answer that brought an unread message before its push has notified nobody.
+    // If an answer brought the unread message before its push, the user has not been notified yet.
     if (incoming && (isNew || (!loaded && unreadMessages > 0))) {
       dispatch(addMessageNotification({ sourcePhoneNumber, body }));
     }

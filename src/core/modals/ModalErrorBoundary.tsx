@@ -3,7 +3,7 @@ import { handleApiError } from '../http/handleApiError.ts';
 
 type Props = { onError: () => void; children: ReactNode };
 
-/** A dialog that cannot be loaded or drawn closes, with a word to the user; the page behind it, and its calls, go on. */
+/** Closes a dialog that fails to load or render, and tells the user. The page behind it and its calls go on. */
 export class ModalErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -12,7 +12,7 @@ export type StackableModalRegistry = { [Id in ModalId]?: ComponentType<ModalProp
 
 type Props = { modals: StackableModalRegistry; children: ReactNode };
 
-/** Draws the dialogs that are open above the page. */
+/** Renders the open dialogs above the page. */
 export function ModalProvider({ modals, children }: Props) {
   const snapshot = useSyncExternalStore(modalStackStore.subscribe, modalStackStore.getSnapshot);
   const { modalStack } = snapshot;

@@ -1,6 +1,6 @@
 const MAX_ENTRIES = 100_000;
 
-/** Remembers each result; starts again when there are too many. */
+/** Caches each result, and empties the cache when it grows too large. */
 export function memoizeByText<Value>(compute: (text: string) => Value): (text: string) => Value {
   const results = new Map<string, { value: Value }>();
   return (text) => {

@@ -18,8 +18,8 @@ const getReader = memoizeByText((region) => {
 });
 
 /**
- * Nothing for a text that holds no number. Without a region only a number with its "+" and country code can be read.
- * Reading costs as much as a hundred look-ups in a map, and lists ask for the same numbers again and again.
+ * Returns `undefined` for a text that holds no number. Without a region, only a number with "+" and a country code can
+ * be parsed. Results are cached, because parsing is slow and lists ask for the same numbers again and again.
  */
 export const parsePhoneNumber = (text: string, region = ''): PhoneNumber | undefined => getReader(region)(text);
 

@@ -48,7 +48,7 @@ export class PushClient {
     };
   }
 
-  /** With a change of these the keys in the local storage may have changed too. */
+  /** When these change, the keys in local storage may have changed too. */
   #readSources() {
     const state = this.#store.getState();
     return [selectUserState(state), this.#readRenewalStatus()];
@@ -135,7 +135,7 @@ export class PushClient {
     this.#catchUp();
   }
 
-  /** Where no new key can be had now, a later subscription is denied again and leads back here. */
+  /** If no new key can be had now, a later subscription is denied again, which calls this again. */
   async #renewAuthKey() {
     if (this.#readRenewalStatus() !== RequestStatus.IDLE) return;
     const pauseMs = this.#nextRenewalAt - performance.now();

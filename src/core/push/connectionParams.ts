@@ -5,7 +5,7 @@ import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectUserId } from '../user/selectors.ts';
 
-/** With what this device gets its pushes: from a channel of its own, by a key that can be renewed. */
+/** Gives what this device needs to receive pushes: its own channel, and a key that can be renewed. */
 export function readPushConnectionParams(state: RootState) {
   const pubNubSubscribeKey = PUSH_SETTINGS.SUBSCRIBE_KEY;
   const pubNubAuthKey = localStorage.getItem(LOCAL_STORAGE_KEYS.AUTH_KEY) ?? '';

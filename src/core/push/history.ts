@@ -5,7 +5,7 @@ import { selectIsPushHistoryKnown, selectLastPushId } from './selectors.ts';
 import { setDeletePushesStatus, setGetPushesStatus, setLastPushId } from './state.ts';
 
 type LoadOptions = {
-  /** Gets each push since the last load, in their order. Without it they are passed over. */
+  /** Receives each push since the last load, in order. Without it the pushes are skipped. */
   onPushRecord?: (payload: unknown) => void;
 };
 
@@ -29,8 +29,8 @@ export const loadPushHistory =
 let firstLoad: Promise<void> | undefined;
 
 /**
- * Passes over the pushes from before the start of the program, whose news come with all else that it loads then. Done
- * once in a session; whoever asks meanwhile waits for the same load.
+ * Skips the pushes from before the program started, since the initial load already has their changes. It runs once in a
+ * session, and concurrent callers wait for the same request.
  */
 export const passOverOldPushes = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectIsPushHistoryKnown(getState())) return;

@@ -13,13 +13,13 @@ const pubNubMessageHandlerError =
   (_dispatch, _getState, { sentryService }) =>
     sentryService.captureException({ error, scope: { scopeKey: 'PubNub', scopeValue: 'Message Handler' } });
 
-/** Pushes hold messages, and the secrets of calls: a report must not. */
+/** Pushes hold messages and the secrets of calls, which must not get into an error report. */
 const describe = (content: unknown) =>
   typeof content === 'string' ? `a text of ${content.length} characters` : `a value of the type ${typeof content}`;
 
 /**
- * Lets each push act once. A live one mostly says that there is news; what is new comes with the history, which misses
- * nothing. It keeps what has acted for as long as the page lives.
+ * Handles each push exactly once. Most live pushes only start a sync of the push history, which has no gaps. The ids of
+ * handled pushes are kept for as long as the page lives.
  */
 export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
   const handledIds = new Set<string | undefined>();
@@ -63,11 +63,11 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
   async function handlePubNubMessage(content: unknown): Promise<void> {
     const push = read(content);
     if (!push) return;
-    // Read before it acts: after a forced log-out nothing is known.
+    // This is read before the push is handled, because a forced log-out resets the store.
     const isEarly = !selectIsPushHistoryKnown(getState());
     if (IMMEDIATE_PUSH_TYPES.includes(push.type)) route(push);
     if (NO_HISTORY_SYNC_PUSH_TYPES.includes(push.type)) return;
-    // The start-up may be passing over this very push with the old ones.
+    // The start-up may be skipping this very push together with the old ones.
     await syncPushHistory(isEarly ? push : undefined);
   }
 

@@ -61,7 +61,7 @@ export type PushMessage = {
   uniqueId?: string;
 };
 
-/** They cannot wait for the history; all others act when it brings them. */
+/** These are handled as soon as they arrive. All others are handled when the history brings them. */
 export const IMMEDIATE_PUSH_TYPES: string[] = [
   PushType.USER_PUSH_FORCE_LOG_OUT,
   PushType.VOIP_CALLS_INCOMING_CALL,

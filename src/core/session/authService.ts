@@ -3,7 +3,7 @@ import { readAnswer } from '../http/readAnswer.ts';
 import { readAuthKeyAnswer, readLoginAnswer } from './readers.ts';
 import type { LoginRequest } from './types.ts';
 
-/** Good when it reads "ok", in any case. */
+/** The request has succeeded if `status` is "ok", in upper or lower case. */
 type StatusAnswer = { status?: string };
 
 export const authService = {

@@ -13,7 +13,7 @@ const captchaApi = api.injectEndpoints({
         data: { mobileToken: getMobileToken() },
       }),
       providesTags: ['CaptchaStatus'],
-      // What a refused login has taught us holds until the next one.
+      // A requirement learnt from a refused login must last until the next login.
       keepUnusedDataFor: Number.POSITIVE_INFINITY,
     }),
   }),
@@ -21,7 +21,9 @@ const captchaApi = api.injectEndpoints({
 
 export const { useGetCaptchaStatusQuery } = captchaApi;
 
-/** When the service does not say, the check is made; when it cannot be reached, there is no use, and this fails. */
+/**
+ * If the service gives no clear answer, the check is required. If it cannot be reached, this fails, as the login would.
+ */
 export const isCaptchaRequired = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const { getCaptchaStatus } = captchaApi.endpoints;
   const { data, error } = await dispatch(getCaptchaStatus.initiate(undefined, { subscribe: false }));

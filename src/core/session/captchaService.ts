@@ -21,7 +21,7 @@ declare global {
 
 const SCRIPT_ELEMENT_ID = 'wap-recaptcha-script';
 
-/** Loads the script, once in a page. What a bad network has kept away is loaded anew at the next call. */
+/** Loads the script once. After a network failure, the next call tries again. */
 async function loadScript(): Promise<void> {
   const { SCRIPT_URL, GOOGLE_RECAPTCHA_SITE_KEY } = CAPTCHA_CONSTANTS;
   if (!SCRIPT_URL || document.getElementById(SCRIPT_ELEMENT_ID)) return;

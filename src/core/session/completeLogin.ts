@@ -13,7 +13,7 @@ export const completeLogin =
     if (!accessToken) throw new Error('No access token in response');
     localStorage.setItem(LOCAL_STORAGE_KEYS.ACCESS_TOKEN, accessToken);
     clearMfaLoginSession();
-    // Asked for with the new token.
+    // This request needs the new token.
     await dispatch(
       fetchAuthKey({
         errorWithoutKey: 'Dev Error: User Login Response (AuthKey or UserDeviceId) is not valid',

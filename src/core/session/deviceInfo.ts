@@ -5,7 +5,7 @@ import { selectUserLanguage } from '../user/selectors.ts';
 import { selectUserGeoInfo } from '../user/user-geo-info/selectors.ts';
 import type { LoginDeviceInfo } from './types.ts';
 
-/** What the service shows of this device in the list of the account's devices, and where it takes it to be. */
+/** Describes this device and its location for the account's list of devices. */
 export function createLoginDeviceInfo(state: RootState, timeZoneWhenUnknown = 'Europe/Paris'): LoginDeviceInfo {
   const { countryCode, timeZone } = selectUserGeoInfo(state);
   const { device, os, browser } = parseUserAgent();

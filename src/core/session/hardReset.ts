@@ -1,6 +1,6 @@
 import { AppRoute } from '../constants/routes.ts';
 
-/** Makes this installation as new, its device id and choices included, and loads the program anew at the login. */
+/** Clears all that this installation has stored, including its device id and choices, and reloads at the login. */
 export function hardReset(): void {
   sessionStorage.clear();
   localStorage.clear();

@@ -16,7 +16,7 @@ export const loginByExchangeCode =
     // The code may belong to another account than the one that is open.
     if (selectUserId(getState())) {
       await endAccountWork();
-      // In one step with the new status: in between, the program would take up the old session again.
+      // The reset and the new status happen together, or the program would resume the old session in between.
       dispatch(resetStore());
     }
     dispatch(setLoginStatus(RequestStatus.LOADING));

@@ -2,7 +2,7 @@ import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { readStoredJson } from '../storage.ts';
 import { isObject } from '../values.ts';
 
-/** Where the user was going when the login came between. */
+/** The address that the user asked for before being sent to the login. */
 export type LoginRedirectNavigation = { pathname?: string; search?: string; hash?: string };
 
 const KEY = SESSION_STORAGE_KEYS.LOGIN_REDIRECT_NAVIGATION;

@@ -55,7 +55,7 @@ export const logoutUser =
     removeSessionKeys();
     removeWindowKeys();
     sentryService.setUser();
-    // The event still names the user, so the record goes after it.
+    // The event still needs the user's data, so that is cleared afterwards.
     analyticsService.pushToDataLayer({
       event: AnalyticsEvent.FUNNEL_ANALYTICS_LOG_OUT,
       variables: buildDataLayerVariables(),
@@ -65,8 +65,7 @@ export const logoutUser =
   };
 
 /**
- * Ends what an account still waits for, before all that is known of it goes: whoever waited for an answer or a choice may
- * yet write into the store.
+ * Cancels the account's requests and dialogs before the store is reset, since their callers may still write into it.
  */
 export async function endAccountWork(): Promise<void> {
   cancelAllRequests();

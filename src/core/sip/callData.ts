@@ -18,7 +18,7 @@ import { orderWssRecords, storeWssRecords } from './wssServers.ts';
 
 /* What the engine needs to connect one call, whoever starts it. */
 
-/** The servers of a call, in our words. */
+/** Converts the service's description of a call's servers to our own type. */
 export const readSipServers = ({ domain, techDomain, wss, iceServers }: ServiceSipConfig = {}): SipServers => ({
   sipDomain: domain ?? '',
   sipTechDomain: techDomain ?? '',
@@ -48,7 +48,7 @@ type CallParties = {
   isCancelled?: () => boolean;
 };
 
-/** Finds out from what the user's SIP addresses are made. Reports a failure, and hands it on. */
+/** Loads the values from which the user's SIP addresses are built. A failure is reported and rethrown. */
 export const loadSipUserData =
   ({
     propPhoneNumberLocal,
@@ -115,7 +115,7 @@ type CallData = {
   sipCredentials: SipCredentials | undefined;
 };
 
-/** Stores what the user agent of this call is made from. Reports a failure, and hands it on. */
+/** Stores the configuration of this call's user agent. A failure is reported and rethrown. */
 export const initSipCallData =
   ({ direction, sipConfig, sipCredentials, ...call }: CallData): AppThunk =>
   (dispatch) => {

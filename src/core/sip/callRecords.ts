@@ -18,9 +18,7 @@ import {
   type SipCall,
 } from './types.ts';
 
-/*
- * What screens ask of a call, and what the engine says of it. Each operation changes the calls that have the given id.
- */
+/* These operations write the screens' requests and the engine's results. Each changes the calls with the given id. */
 
 type BySession = { propCallIdWebRTC: string };
 type ByTransaction = { propCallIdTransaction: string };

@@ -29,7 +29,7 @@ export const SipStatusCode = {
 } as const;
 export type SipStatusCode = (typeof SipStatusCode)[keyof typeof SipStatusCode];
 
-/** The words that go with those codes. */
+/** The reason phrases for those codes. */
 export const SipReasonPhrase = {
   NORMAL_CLEARING_200: 'Normal Clearing',
   BUSY_486: 'Busy Here',
@@ -41,7 +41,7 @@ export type SipReasonPhrase = (typeof SipReasonPhrase)[keyof typeof SipReasonPhr
 export const SdpType = { OFFER: 'offer', ANSWER: 'answer' } as const;
 export type SdpType = (typeof SdpType)[keyof typeof SdpType];
 
-/** The socket closed without a goodbye. */
+/** The socket closed without a close frame. */
 export const WebSocketCloseCode = { ERROR_1006: 1006 } as const;
 export type WebSocketCloseCode = (typeof WebSocketCloseCode)[keyof typeof WebSocketCloseCode];
 

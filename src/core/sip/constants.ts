@@ -10,10 +10,10 @@ export const SIP_CONSTANTS = {
     },
     AUDIO_MANAGEMENT: {
       ELEMENT_WRAPPER_ID: 'SIPAudioWrapper',
-      /** The session id follows. */
+      /** The session id is appended to it. */
       ELEMENT_AUDIO_ID_PREFIX: 'SIPAudio-',
     },
-    /** The version of the program follows. */
+    /** The program's version is appended to it. */
     USER_AGENT_PREFIX: 'Zelvo_SIP_WebApp_',
     MEDIA_CONSTRAINTS: { audio: true, video: false },
     /** For a user who wants the sound left as the microphone takes it in. */
@@ -47,7 +47,7 @@ export const SIP_CONSTANTS = {
     ICE_CANDIDATE_GATHERING_MS: 5000,
     PLAY_AUDIO_CHECK_MS: 10_000,
   },
-  /** The browser without the feature, in small letters. */
+  /** The name of the browser that lacks the feature, in lower case. */
   CALL_FEATURES_BROWSER_RESTRICTIONS: { CALL_HOLD: 'firefox' },
   CALL_MOS: {
     CALCULATION_INTERVAL_MILLISECOND: 1500,

@@ -15,7 +15,7 @@ export function countIncomingCallWssFailover(): void {
   if (trackedCall) trackedCall.wssFailoverCount += 1;
 }
 
-/** Another call has taken over the connection, so the tracked one has no time of its own any more. */
+/** If another call has taken over the connection, the tracked call is no longer timed. */
 export function markIncomingCallConnected(
   transactionId: string,
 ): { timeToConnect: number; wssFailoverCount: number } | undefined {

@@ -26,7 +26,7 @@ type ReadyCall = Required<Omit<PreparedCall, 'sipConfig' | 'sipCredentials'>> & 
   sipCredentials: SipCredentials;
 };
 
-/** Asks the service for a call to this number. Reports a failure, and hands it on. */
+/** Asks the service to prepare a call to this number. A failure is reported and rethrown. */
 const prepareOutgoingCallData =
   ({ categoryId, calleeNumber, greetingNumber }: CallToPrepare): AppThunk<Promise<ReadyCall>> =>
   async (dispatch, _getState, { voipService }) => {

@@ -6,7 +6,7 @@ const isPlainRecord = (value: unknown): value is Record<string, unknown> =>
 
 function redact(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(redact);
-  // Live objects, such as a socket, lead to the account that they were made with.
+  // Live objects, such as a socket, are dropped, because they refer to the account's credentials.
   if (!isPlainRecord(value)) return typeof value === 'object' ? undefined : value;
 
   const isIceServer = 'urls' in value;

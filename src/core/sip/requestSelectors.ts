@@ -12,8 +12,8 @@ import {
 } from './types.ts';
 
 /*
- * What screens have asked for and the engine has not done yet. Of several calls with the same request, the newest. One
- * that ended with a request open is passed over, or it would stand in the way of the others for ever.
+ * These select the requests that screens have made and the engine has not served yet. Of several calls with the same
+ * request, the newest is taken. A call that ended with an open request is skipped, or it would block the others.
  */
 
 const findRequest = (calls: SipCall[], isRequested: (statuses: SipCall['statuses']) => boolean) => {

@@ -116,7 +116,7 @@ export const selectTransferableCallsById = (state: RootState) => state.sip.warmT
 export const selectTransferableCall = (callIdentifier: string) => (state: RootState) =>
   selectTransferableCallsById(state)[callIdentifier];
 
-/** The person whom the user asks to take over, once they speak. */
+/** Selects the target of a warm transfer, once they have answered. */
 export const selectActiveTransfereeCall = (idWebRTC: string) => (state: RootState) =>
   idWebRTC
     ? selectCalls(state).find(

@@ -1,4 +1,4 @@
-/** What a report on a call is about: the error reporter and the analytics are searched by it. */
+/** The subject of a report on a call, by which error reports and analytics can be searched. */
 export const SipCallCase = {
   SIP: 'SIP',
   SIP_CONNECT: 'SIP CONNECT',

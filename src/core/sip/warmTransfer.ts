@@ -96,7 +96,7 @@ export const onTransferLegAnswered =
     );
   };
 
-/** The user speaks with the first party again. What they muted or held since is switched on first. */
+/** Returns the user to the first party. A mute or hold that was set since is undone first. */
 const resume = (call: SipCall): SipCall =>
   withStatuses(call, {
     callInitialising: CallInitialisingStatus.INITIALISED,
@@ -203,7 +203,7 @@ export const abortWarmTransfer =
 const hangUp = ({ ids }: SipCall) =>
   setCallWebRtcStatus({ propCallIdWebRTC: ids.webRTC, propCallStatusWebRTC: CallWebRTCStatus.TERMINATE });
 
-/** Shows the party who waits small or large. */
+/** Switches the card of the waiting party between small and large. */
 export const setCallViewStatusByCallIdentifier =
   ({ callId, statusView: view }: { callId: string; statusView: CallViewStatus }): AppThunk =>
   (dispatch, getState) => {

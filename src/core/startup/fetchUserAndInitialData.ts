@@ -21,7 +21,7 @@ import { setUser } from '../user/state.ts';
 import { loadUserGeoInfo } from '../user/user-geo-info/operations.ts';
 import { completeUser } from './completeUser.ts';
 
-/** The pushes from before come with what is loaded now. */
+/** Earlier pushes are skipped, since the data that is loaded now already has their changes. */
 const skipOldPushes = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(passOverOldPushes());
   await dispatch(deletePendingPushes());
@@ -58,7 +58,7 @@ export const fetchUserAndInitialData =
       sentryService.setUser(user.userId);
       dispatch(setUser(user));
       await dispatch(loadInitialData());
-      // Not every load ends with its session.
+      // Not every request is cancelled when its session ends.
       session.throwIfAborted();
       dispatch(loadCategorySchedules(selectCategories(getState())));
       dispatch(pushUserDataLayerVariables(AnalyticsEvent.INIT_USER));

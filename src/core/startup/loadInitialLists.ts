@@ -8,7 +8,7 @@ import type { AppThunk } from '../store/types.ts';
 
 const PAGE_SIZE = 50;
 
-/** What the first pages list, while the user sees them already. A failure shows a toast. */
+/** Loads the lists of the first pages, which are already on screen. A failure shows a toast. */
 export const loadInitialLists = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     await Promise.all([

@@ -13,7 +13,7 @@ export function useEmergencyCallsWarning(): void {
   useEffect(() => {
     if (!showEmergencyCallsWarning) return;
     const forgetWarning = () => dispatch(updateUserData({ showEmergencyCallsWarning: false }));
-    // Once read, it must not come back when the program is drawn anew, as during a log-out.
+    // Once read, it must not come back when the program mounts again, as during a log-out.
     void showModal(ModalId.EMERGENCY_CALLS_WARNING, {}, { dismissable: false }).then(forgetWarning);
   }, [showEmergencyCallsWarning, dispatch]);
 }

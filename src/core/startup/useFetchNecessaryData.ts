@@ -15,7 +15,7 @@ import { fetchUserAndInitialData } from './fetchUserAndInitialData.ts';
 import { loadInitialLists } from './loadInitialLists.ts';
 import { clearWelcomeEmailNavigationSource, isWelcomeEmailNavigationSource } from './welcomeEmailSource.ts';
 
-/** Takes the user to where they were going when the login came between. */
+/** Takes the user to the address that they asked for before the login. */
 function resumeNavigation(navigate: NavigateFunction): void {
   const redirection = getLoginRedirectNavigation();
   if (isProjectB2B && isWelcomeEmailNavigationSource()) {
@@ -59,7 +59,7 @@ export function useFetchNecessaryData(): { fetchNecessaryDataStatus: RequestStat
         setStatus(RequestStatus.SUCCEEDED);
         void dispatch(loadInitialLists());
       } catch {
-        // A user who has signed out meanwhile is not to read of a failure.
+        // A user who has signed out meanwhile must not see a failure.
         setStatus(session.aborted ? RequestStatus.IDLE : RequestStatus.FAILED);
       }
     };

@@ -1,6 +1,6 @@
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 
-/** The link in the welcome e-mail says by it where the user comes from. */
+/** The link in the welcome e-mail has this value as its `source`. */
 export const WELCOME_EMAIL_SOURCE = 'welcome-email';
 
 const KEY = SESSION_STORAGE_KEYS.NAVIGATION_SOURCE;

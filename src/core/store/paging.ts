@@ -2,8 +2,8 @@ import { countReceived } from '../readers.ts';
 import { isSameValue } from '../values.ts';
 
 /**
- * What became of records while a page was on its way: their changed fields, or null for one that is gone. The service
- * may have written the page before that. Absent when no page is awaited.
+ * The changes to records while a page was loading: their changed fields, or null for a deleted one. The page may be
+ * older than these. It is `undefined` when no page is loading.
  */
 export type ChangesSinceRequest<Item> = Readonly<Record<string, Partial<Item> | null>> | undefined;
 

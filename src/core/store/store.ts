@@ -12,7 +12,9 @@ const isReset = (action: UnknownAction) => action.type === ('USER_RESET_STORE' s
 const resettableReducer = (state: RootState | undefined, action: UnknownAction) =>
   rootReducer(isReset(action) ? undefined : state, action);
 
-/** The request cache counts its users outside the state; without this, a query on the screen would wait for ever. */
+/**
+ * The request cache counts its subscribers outside the state. Without this reset, a mounted query would wait for ever.
+ */
 const resetRequestCache: Middleware = (store) => (next) => (action) => {
   const result = next(action);
   if (isAction(action) && isReset(action)) store.dispatch(api.util.resetApiState());

@@ -3,8 +3,8 @@ import { isAction, type Middleware, SHOULD_AUTOBATCH } from '@reduxjs/toolkit';
 let isUnderWay = false;
 
 /**
- * For many changes in a row: the screens follow when they are all made, with the next action or the next frame.
- * After each one they would work out thousands of rows again.
+ * Batches many changes: the screens update once, at the next action or frame. Otherwise each change would recompute
+ * thousands of rows.
  */
 export function updateScreensOnce(change: () => void): void {
   isUnderWay = true;

@@ -5,7 +5,7 @@ import { useAppSelector } from '../store/hooks.ts';
 import { selectUserData } from './selectors.ts';
 import { AccountType, type UserData } from './types.ts';
 
-/** What the account lets its user do; until the user is known, as for a business without numbers. */
+/** Tells what the account lets its user do. Until the user is known, it answers as for a business without numbers. */
 export function getUserCapabilities(
   { userId, b2bUser, accountType }: Pick<UserData, 'userId' | 'b2bUser' | 'accountType'>,
   hasCategories: boolean,

@@ -97,7 +97,7 @@ export const updateBrowserNotificationPreference =
     }
   };
 
-/** Takes up a pushed change of the plan; one to premium is celebrated. */
+/** Applies a pushed change of the plan. An upgrade to Premium opens its dialog. */
 export const applyAccountTypeChange =
   ({ accountType, userFeatures }: PlanChange): AppThunk =>
   (dispatch, getState) => {

@@ -40,7 +40,7 @@ const readCallRecording = recordOf<UserData['callRecording']>({
   enabled: withDefault(asBoolean, false),
 });
 
-/** The defaults are the record of nobody, with which the store starts. */
+/** The defaults form the empty user, with which the store starts. */
 export const USER_FIELDS: Fields<UserData> = {
   userId: withDefault(asId, ''),
   firstName: withDefault(asText, ''),

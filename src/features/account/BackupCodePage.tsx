@@ -22,7 +22,7 @@ import { useExpiredLogin } from './sign-in/useExpiredLogin.ts';
 
 const { MFA } = API_ERROR_CODES;
 
-/** The second step of a login for who does not get the e-mail: one of the codes kept for that. */
+/** The second step of a login by a backup code, for a user who does not get the e-mail. */
 export default function BackupCodePage() {
   const { formatMessage } = useIntl();
   const navigate = useNavigate();

@@ -6,7 +6,7 @@ import { PasswordRecoveryRequestRecovery } from './password-recovery/PasswordRec
 /** Asks for the e-mail with the link, and is where that link leads. */
 export default function PasswordRecoveryPage() {
   const [query] = useSearchParams();
-  // The token soon leaves the address, the user does not leave the page.
+  // The token is soon removed from the address, and the page must stay the same then.
   const [hasToken] = useState(() => Boolean(query.get('token')));
   return hasToken ? <PasswordRecoveryChangePassword /> : <PasswordRecoveryRequestRecovery />;
 }

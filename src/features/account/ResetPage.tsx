@@ -5,7 +5,7 @@ import { logoutUser } from '#core/session/logout.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 
-/** The way out when nothing else helps: signs the user out, and makes this installation as new. */
+/** The last resort: signs the user out, and clears all that this installation has stored. */
 export default function ResetPage() {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -29,7 +29,7 @@ export default function VerifyCodePage() {
   const [canResendAt, setCanResendAt] = useState(() => Number(session?.resendCodeTimestamp) || Date.now());
   const [code, setCode] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
-  // A new one gives a field that has the focus again.
+  // A new key mounts the field again, which focuses it.
   const [fieldKey, setFieldKey] = useState(0);
   const [hasTooManyAttempts, setHasTooManyAttempts] = useState(false);
   const [verify, verification] = useOnboardingVerifySessionTokenMutation();
@@ -66,12 +66,12 @@ export default function VerifyCodePage() {
   };
 
   const onResend = async () => {
-    // At once: the code may be there, and typed, before the answer.
+    // The field is focused at once, because the user may get and type the code before the answer comes.
     setFieldKey((key) => key + 1);
     try {
       const { resendInSeconds } = await requestCode({ methodType, sessionToken }).unwrap();
       if (resendInSeconds === undefined) return;
-      // Kept for a reload, which goes on counting.
+      // The time is stored, so that the countdown survives a reload.
       saveMfaResendCodeTimestamp(resendInSeconds);
       setCanResendAt(timestampAfterSeconds(resendInSeconds));
     } catch (error) {

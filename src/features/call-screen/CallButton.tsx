@@ -6,10 +6,10 @@ import styles from './buttons/CallButton.module.css';
 import { CallButtonTooltip } from './buttons/CallButtonTooltip.tsx';
 
 type Props = Omit<ComponentProps<typeof IconButton>, 'iconSize' | 'aria-label'> & {
-  /** What a press does; stands in the tooltip, and is the name of the button. */
+  /** The tooltip, and the button's name for screen readers. */
   label: string;
   placement?: ComponentProps<typeof CallButtonTooltip>['placement'];
-  /** What takes a call and what ends one stand out from the rest. */
+  /** The buttons that answer and end a call have their own looks. */
   look?: 'plain' | 'faded' | 'quiet' | 'answer' | 'end' | 'on';
 };
 

@@ -8,7 +8,7 @@ import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { ModalsDialpadContent } from './dial-pad/ModalsDialpadContent.tsx';
 import styles from './ModalsDialpad.module.css';
 
-/** Where the user dials. It leaves as soon as the phone of the other party rings. */
+/** The dial pad. It closes as soon as the other party's phone rings. */
 export default function ModalsDialpad({
   prefilledPhoneNumber = '',
   isPrefilledPhoneNumberInvalid = false,

@@ -23,7 +23,7 @@ type Props = {
   note: string;
   onNoteChange: ChangeEventHandler<HTMLTextAreaElement>;
   noteMaxLength: number;
-  /** What it opened with was not saved yet. */
+  /** True if it opened with changes that are not saved yet. */
   isDraft: boolean;
   isSaveDisabled: boolean;
   isSaveLoading: boolean;

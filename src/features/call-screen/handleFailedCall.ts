@@ -4,7 +4,7 @@ import { normalizeApiError } from '#core/http/errors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import type { AppThunk } from '#core/store/types.ts';
 
-/** Tells the user why a call was not placed. What to do about a number that the service refuses, the caller knows. */
+/** Tells the user why a call was not placed. The caller handles a number that the service refuses. */
 export const handleFailedCall =
   (error: unknown, onInvalidNumber: () => void): AppThunk =>
   (dispatch) => {

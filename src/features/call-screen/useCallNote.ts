@@ -14,7 +14,7 @@ type Options = {
   /** Part of the call screen, not of the history. */
   isCallingFlow?: boolean;
   isCallInProgress?: boolean;
-  /** Goes on from what was typed elsewhere and not saved. */
+  /** Starts from the unsaved draft, if there is one. */
   areDraftsEnabled?: boolean;
 };
 

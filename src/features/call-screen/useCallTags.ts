@@ -13,12 +13,12 @@ type Options = {
   callId: string;
   /** From where the user saves the tags. */
   origin: CallNoteOrigin;
-  /** Those that the call has. */
+  /** The tags that the call has. */
   initialTagIds?: string[];
   /** Part of the call screen, not of the history. */
   isCallingFlow?: boolean;
   isCallInProgress?: boolean;
-  /** Goes on from what was chosen elsewhere and not saved. */
+  /** Starts from the unsaved draft, if there is one. */
   areDraftsEnabled?: boolean;
 };
 

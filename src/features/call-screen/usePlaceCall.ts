@@ -13,7 +13,7 @@ type Call = Omit<CallToPlace, 'phoneNumberLocal' | 'categoryId'> & {
   onInvalidCalleeNumber?: () => void;
 };
 
-/** Calls a number that a page shows, or shows the user what stands in the way. */
+/** Calls a number that a page shows, or tells the user what prevents the call. */
 export function usePlaceCall() {
   const dispatch = useAppDispatch();
   const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();

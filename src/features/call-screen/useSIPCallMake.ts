@@ -23,7 +23,7 @@ export type CallToPlace = {
   analyticsHasContact: boolean;
 };
 
-/** The way by which every call goes out. */
+/** Every outgoing call is placed through this hook. */
 export function useSIPCallMake() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -37,7 +37,7 @@ export function useSIPCallMake() {
       const { phoneNumberLocal, phoneNumberRemote } = call;
       if (!selectCanUserMakeCallsBySIP(getState())) return;
 
-      // Ended calls stay on record where the user sees them no more. They must not keep anyone from calling back.
+      // Ended calls stay in the store after their cards are gone. They must not block a call back.
       const { dataSIPCallsByVisibility: sipDataCalls } = selectVisibleCalls(getState());
       if (checkCallDuplication({ sipDataCalls, phoneNumberLocal, phoneNumberRemote }).hasDuplication) {
         const { formatMessage } = getIntl();
@@ -49,7 +49,7 @@ export function useSIPCallMake() {
       }
 
       const { hasMediaPermission } = await getSIPMediaPermission({ originator: CallOriginator.LOCAL });
-      // After a double click both requests get here, and the first one has closed the way.
+      // After a double click both requests get here, and the first one has already made further calls impossible.
       if (!hasMediaPermission || !selectCanUserMakeCallsBySIP(getState())) return;
 
       await dispatch(

@@ -23,7 +23,7 @@ import { PaymentSummaryItem } from './purchase/summary/PaymentSummaryItem.tsx';
 import { type Purchase, usePurchase } from './purchase/usePurchase.ts';
 
 export default function PurchaseCreditsPage() {
-  // The stored pack changes with a navigation from the dialog of the packs, and goes when it is paid.
+  // Every navigation must render the page again, because the stored pack changes then: the user chose another, or paid.
   useLocation();
   useAppSelector(selectCreditsStatuses);
   const productId = getCreditsProductId();

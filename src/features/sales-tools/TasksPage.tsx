@@ -35,7 +35,7 @@ export default function TasksPage() {
         </ConfigurationHeader.Right>
       </ConfigurationHeader>
       <Filters filters={pages.filters} onChange={pages.changeFilters} />
-      {/* Other statuses or types start with an empty selection. */}
+      {/* The key empties the selection when the status or type filter changes. */}
       <List key={[...taskStatuses, ...taskTypes].join()} {...pages} />
       {isAdding && <ModalNewTask onClose={() => setIsAdding(false)} onTaskCreated={pages.goToFirstPage} />}
       <PageViewTracker />

@@ -7,7 +7,7 @@ import { AccordionItemHeader } from './AccordionItemHeader.tsx';
 
 type Props = ComponentProps<'div'> & {
   itemId?: AccordionItemId;
-  /** Hears of the user's own opening and closing, not of an item that closes because another one opened. */
+  /** Is called when the user opens or closes this item, but not when opening another item closes it. */
   onOpenChange?: (isOpen: boolean) => void;
 };
 

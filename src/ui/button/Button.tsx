@@ -21,7 +21,7 @@ export type ButtonProps = ComponentProps<'button'> & {
   colorScheme?: ButtonColorScheme;
   variant?: 'solid' | 'outline' | 'ghost';
   size?: 'small' | 'medium' | 'large';
-  /** Busy: a spinner takes the place of the label, and the button does not answer. */
+  /** A spinner replaces the label, and clicks are ignored. */
   loading?: boolean;
   iconLeft?: ReactNode;
   iconRight?: ReactNode;

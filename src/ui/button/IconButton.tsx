@@ -2,7 +2,7 @@ import { classNames } from '../classNames.ts';
 import { Button, type ButtonProps } from './Button.tsx';
 import styles from './IconButton.module.css';
 
-/** A square button for a drawing alone: give it an `aria-label`. */
+/** A square button that shows only an icon. Give it an `aria-label`. */
 export function IconButton({ size = 'medium', variant = 'ghost', className, ...others }: ButtonProps) {
   return (
     <Button

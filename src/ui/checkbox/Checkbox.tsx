@@ -12,7 +12,7 @@ type Props = ComponentProps<'input'> & {
   textClassName?: string;
 };
 
-/** A box with its label. What it does not use itself goes to the input. */
+/** A checkbox with its label. Other properties go to the input. */
 export function Checkbox({
   checked = false,
   indeterminate = false,

@@ -3,8 +3,8 @@ import { useLayoutEffect, useRef } from 'react';
 type State = { checked: boolean; indeterminate: boolean };
 
 /**
- * Gives the ref for a checkbox that shows this state. `checked` is not bound: between two changes from outside, the box
- * follows the user, also when nobody listens.
+ * Gives the ref for a checkbox that shows this state. The input is uncontrolled: between changes of `checked` it
+ * follows the user's clicks, even without a change handler.
  */
 export function useCheckboxState({ checked, indeterminate }: State) {
   const input = useRef<HTMLInputElement>(null);

@@ -43,7 +43,7 @@ function Row({
   };
   return (
     <tr
-      // A row that answers the pointer answers the keyboard too.
+      // A clickable row also works by keyboard.
       {...(isClickable && others.onClick && { tabIndex: 0, onKeyDown })}
       {...others}
       className={classNames(

@@ -23,7 +23,7 @@ type Props = {
   isDefault?: boolean;
   showDefaultCardLozenge?: boolean;
   isSelected?: boolean;
-  /** With it, the card is a button. A choice by key brings no event. */
+  /** With it, the card is a button. A selection by keyboard passes no event. */
   onClick?: (isSelected: boolean, event?: MouseEvent) => void;
   actions?: MenuItemProps[];
   variant?: 'variant01' | 'variant02';
@@ -108,7 +108,7 @@ export function CreditCard({
             </Menu.Trigger>
             <Menu.Content>
               {actions.map((action, position) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: an action has no other identity than its place
+                // biome-ignore lint/suspicious/noArrayIndexKey: the actions have no ids, and never change their order.
                 <Menu.Item key={position} {...action} />
               ))}
             </Menu.Content>

@@ -16,7 +16,7 @@ export type InputProps = ComponentProps<'input'> & {
   customInput?: ReactNode;
 };
 
-/** A text field. What it does not use itself, the ref too, goes to the input. */
+/** A text field. Other properties, including the ref, go to the input. */
 export function Input({
   className,
   errorMessage = '',

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-/** The names that a screen reader gives to the kit's controls that show a drawing only. */
+/** The screen reader names of the design system's controls that show only an icon. */
 export type UiLabels = {
   close: string;
   clear: string;

@@ -4,8 +4,8 @@ import { useLayoutEffect } from 'react';
 let savedPhase = 0;
 
 /**
- * Turns all spinners of the page in step. The first one in the document leads; a spinner that appears alone goes on
- * where the last leader stopped, so that loaders that follow one another read as one motion.
+ * Keeps all spinners of the page in phase with the first one in the document. A spinner that appears alone continues
+ * where the last one stopped, so that consecutive loaders look like one.
  */
 export function useSpinnerPhaseSync(circleId: string) {
   useLayoutEffect(() => {

@@ -56,7 +56,7 @@ export function MenuContent({ children, className, size = 'default', ...others }
               rows.current[position] = row;
             }),
             onClick: (event: MouseEvent<HTMLButtonElement>) => {
-              // A press on what the item shows elsewhere, in a tooltip for instance, is no choice.
+              // A press in the item's portals, such as its tooltip, does not choose the item.
               if (!event.currentTarget.contains(event.target as Node)) return;
               togglePopover();
               props.onClick?.(event);

@@ -39,7 +39,7 @@ export function useMenuKeyboardNavigation({
 
   const focusInitialRow = useEffectEvent(() => {
     const row = items[initialFocusedIndex];
-    // Whoever filters the list in a field inside it goes on typing when the chosen row comes back.
+    // A search field inside the list keeps the focus when the selected row reappears.
     if (isFocusable(row) && !(document.activeElement instanceof HTMLInputElement)) row.focus();
   });
   useEffect(() => {
@@ -79,7 +79,8 @@ export function useMenuKeyboardNavigation({
     }
   });
 
-  // While the user is in a text field, nothing marks the row at which the arrows were, and typing changes the rows.
+  // The position of the arrow keys is dropped when a text field gets the focus: it is not visible there, and typing
+  // changes the rows.
   const forgetPosition = useEffectEvent(({ target }: Event) => {
     if (target instanceof HTMLInputElement) currentIndex.current = initialFocusedIndex;
   });
@@ -87,7 +88,7 @@ export function useMenuKeyboardNavigation({
   useEffect(() => {
     const listener = (event: KeyboardEvent) => onKeyDown(event);
     const forget = (event: Event) => forgetPosition(event);
-    // Before everything else on the page, so that a dialog around the list sees the mark on Escape.
+    // The listener captures, so that Escape is marked as handled before a dialog around the list sees it.
     window.addEventListener('keydown', listener, true);
     window.addEventListener('input', forget, true);
     window.addEventListener('focusin', forget, true);
@@ -99,7 +100,7 @@ export function useMenuKeyboardNavigation({
   }, []);
 }
 
-/** The next row that can take the focus, from one end on to the other. */
+/** Finds the next focusable row, and wraps around at both ends. */
 function findNextIndex(items: Options['items'], index: number, step: 1 | -1): number {
   const indices = items.flatMap((item, position) => (isFocusable(item) ? [position] : []));
   if (step === -1) indices.reverse();

@@ -2,5 +2,5 @@ import { createContext, use } from 'react';
 
 export const DialogTitleIdContext = createContext<string | undefined>(undefined);
 
-/** The `id` that the title of a dialog carries, so that a screen reader calls the dialog by it. */
+/** Gives the `id` for the title of a dialog, which names the dialog for screen readers. */
 export const useDialogTitleId = () => use(DialogTitleIdContext);

@@ -50,14 +50,14 @@ export function ModalFrame({
   if (!isShown) return null;
   return createPortal(
     <div className={classNames(styles.root, !isOpen && styles.closing)} style={{ zIndex }}>
-      {/* biome-ignore lint/a11y: the keyboard has Escape for it. */}
+      {/* biome-ignore lint/a11y: keyboard users close the dialog with Escape. */}
       <div
         className={classNames(styles.overlay, classNameOverlay)}
         data-testid={overlayTestId || undefined}
         onMouseDown={keepFocus}
         onClick={isOpen && canOverlayClose ? onRequestClose : undefined}
       />
-      {/* What fades out answers no second click. */}
+      {/* A box that fades out ignores further clicks. */}
       <div ref={box} inert={!isOpen} className={classNames(styles.box, className)} data-testid={testId || undefined}>
         <FrameOpenContext value={isOpen}>{children}</FrameOpenContext>
       </div>

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 /** Somewhat more than the fade-out of the style sheet. */
 const LONGEST_FADE_OUT_MS = 400;
 
-/** Tells once when the element has faded out: by the end of its own animation, or by the clock where none runs. */
+/** Calls back once when the element has faded out: at the end of its animation, or after a timeout if none runs. */
 export function useFadeOut(element: RefObject<HTMLElement | null>, isFadingOut: boolean, onEnd: () => void): void {
   const end = useEffectEvent(onEnd);
   useEffect(() => {

@@ -15,13 +15,13 @@ type Props = Omit<ComponentProps<typeof ModalContent>, 'isClosing'> & {
   onClose?: () => void;
   overlayCanClose?: boolean;
   overlayClassName?: string;
-  /** Where to draw the dialog in place of the end of the page. */
+  /** The element to render the dialog into. By default it is at the end of the page. */
   portalContainer?: Element | null;
 };
 
 /** Shows a card as a dialog above the dimmed page. */
 export function Modal({ isOpen, ...others }: Props) {
-  // A dialog that its owner keeps open after a click beside it comes back afresh.
+  // If the parent keeps the dialog open after a click outside it, the dialog is mounted again.
   const [dismissals, setDismissals] = useState(0);
   return isOpen && <OpenModal key={dismissals} {...others} onFadedOut={() => setDismissals(dismissals + 1)} />;
 }
@@ -49,7 +49,7 @@ function OpenModal({
 
   const content = (
     <>
-      {/* biome-ignore lint/a11y: the keyboard has Escape for it. */}
+      {/* biome-ignore lint/a11y: keyboard users close the dialog with Escape. */}
       <div
         ref={overlay}
         role="presentation"

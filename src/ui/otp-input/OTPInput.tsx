@@ -91,7 +91,7 @@ export function OTPInput({
       <div className={styles.boxes} aria-hidden="true">
         {Array.from({ length: count }, (_, index) => (
           <button
-            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the boxes have no ids, and never change their order.
             key={index}
             type="button"
             tabIndex={-1}

@@ -5,7 +5,7 @@ const removeAt = (value: string, index: number) => value.slice(0, index) + value
 /** The digits of a text that was pasted or filled in, at most as many as there are boxes. */
 export const toOtpValue = (text: string, count: number) => text.replace(/\D/g, '').slice(0, count);
 
-/** What a key makes of the code and the caret in it; nothing for a key that is left to the browser. */
+/** Gives the code and the caret after a key, or `undefined` for a key that is left to the browser. */
 export function pressOtpKey({ value, caret }: OtpState, key: string, count: number): OtpState | null {
   const isOnDigit = caret < value.length;
   switch (key) {

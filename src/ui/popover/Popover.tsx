@@ -10,7 +10,7 @@ import { usePopoverState } from './usePopoverState.ts';
 
 export type PopoverProps = {
   children: ReactNode;
-  /** Given, the owner opens and closes the panel. */
+  /** If given, the parent controls whether the panel is open. */
   isOpen?: boolean;
   placement?: Placement;
   strategy?: PositioningStrategy;
@@ -18,7 +18,7 @@ export type PopoverProps = {
   gutter?: number;
   popperModifiers?: PopperModifiers;
   usePortal?: boolean;
-  /** What stands in the panel exists only while it is open. */
+  /** Mounts the panel's content only while it is open. */
   isLazy?: boolean;
   /** Takes the focus on opening, in place of the panel. */
   initialFocusRef?: HTMLElement | null;
@@ -72,7 +72,7 @@ export function Popover({
       strategy,
       modifiers: [{ name: 'offset', options: { offset: [0, gutter] } }, ...(popperModifiers ?? [])],
     });
-    // At once, so that the focus below scrolls nothing to a place that the panel leaves again.
+    // The panel is positioned synchronously, or focusing it below would scroll to where it was before.
     popper.current.forceUpdate();
   }, [isOpen, triggerRef, contentRef, placement, strategy, gutter, popperModifiers]);
 

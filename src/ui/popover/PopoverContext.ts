@@ -26,5 +26,8 @@ export const PopoverContext = createContext<PopoverContextValue>({
   contentRef: null,
 });
 
-/** Lets what stands in a panel close it after a choice, or an arrow turn while it is open. */
+/**
+ * Gives the state of the surrounding popover, so that its content can close it and its trigger can show whether it is
+ * open.
+ */
 export const usePopoverContext = () => use(PopoverContext);

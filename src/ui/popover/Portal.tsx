@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 
-/** Draws its children in the container of that id at the end of the page, where nothing clips or covers them. */
+/** Renders its children into the container of that id at the end of the page, where nothing clips or covers them. */
 export function Portal({ id, children }: { id?: string; children: ReactNode }) {
   return createPortal(children, id ? findOrAddContainer(id) : document.body);
 }

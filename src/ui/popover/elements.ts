@@ -18,7 +18,7 @@ export function focusElement(element: HTMLElement | null | undefined): void {
   else console.warn('There is no element to focus');
 }
 
-/** Before a list closes: the focus would be lost with what the list hides. */
+/** Moves the focus out of a list that is about to close, where it would be lost. */
 export function takeFocusOutOf(list: HTMLElement | null, trigger: HTMLElement | null): void {
   if (list?.contains(document.activeElement)) trigger?.focus();
 }

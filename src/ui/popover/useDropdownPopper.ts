@@ -50,7 +50,7 @@ export function useDropdownPopper({
         ...(popperModifiers ?? []),
       ],
     });
-    // At once, so that the row that takes the focus now is scrolled to where it really stands.
+    // The list is positioned synchronously, so that the row that gets the focus is scrolled to its final place.
     popper.forceUpdate();
     // A list that opens together with the dialog around it is placed anew once that has come to rest.
     const update = () => void popper.update();

@@ -7,8 +7,8 @@ type Options = {
 };
 
 /**
- * Calls back when the focus moves from inside the element to another place on the page. Focus that is lost to nothing
- * (a press on bare ground, another window) does not count.
+ * Calls back when the focus moves from inside the element to another element. It ignores a blur without a new target,
+ * as after a press on the background or a switch of windows.
  */
 export function useFocusLeave({ referenceElement, isDisabled, onFocusLeave }: Options): void {
   const onFocusOut = useEffectEvent((event: FocusEvent) => {

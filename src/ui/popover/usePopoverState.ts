@@ -5,7 +5,7 @@ type Options = {
   referenceElement: Element | null;
   dropdownElement: Element | null;
   onClickedOutside?: (event: MouseEvent | TouchEvent) => void;
-  /** The owner holds it open: it is told of a press outside and closes by itself. */
+  /** The parent controls the open state: it is told of a press outside, and decides whether to close. */
   isControlledOpen?: boolean;
 };
 

@@ -4,7 +4,7 @@ import styles from './Radio.module.css';
 
 type Props = ComponentProps<'input'> & { colorScheme?: 'black' | 'b2b' | 'b2c' };
 
-/** A circle with its label. What it does not use itself goes to the input. */
+/** A radio button with its label. Other properties go to the input. */
 export function Radio({ colorScheme = 'black', disabled = false, className, children, ...others }: Props) {
   return (
     <label className={classNames(styles.label, disabled && styles.disabled, className)}>

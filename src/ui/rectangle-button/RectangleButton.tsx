@@ -10,7 +10,7 @@ type Look = {
 
 export type RectangleButtonProps = ComponentProps<'button'> &
   Look & {
-    /** What the button stands for applies, such as a filter that is set. */
+    /** Highlights the button, for instance while its filter is set. */
     active?: boolean;
     iconLeft?: ReactNode;
     iconRight?: ReactNode;

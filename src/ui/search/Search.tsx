@@ -8,13 +8,13 @@ type Props = ComponentProps<'input'> & {
   fontSize?: 'default' | 'small';
 };
 
-/** A search field; `children` stand between its icon and the text. What it does not use itself goes to the input. */
+/** A search field. Its children are shown between the icon and the text, and other properties go to the input. */
 export function Search({ variant = 'variant-01', fontSize = 'default', className, children, ...others }: Props) {
   return (
     <search className={classNames(styles.search, styles[variant], className)}>
       <SearchGlyph className={styles.icon} />
       {children}
-      {/* biome-ignore lint/a11y/useSemanticElements: the browser's own kind empties itself on Escape. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: an input of type "search" would empty itself on Escape. */}
       <input role="searchbox" {...others} className={classNames(styles.input, styles[fontSize])} />
     </search>
   );

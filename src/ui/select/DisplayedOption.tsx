@@ -4,7 +4,7 @@ import type { SelectItemProps } from '../dropdown/SelectItem.tsx';
 import styles from './DisplayedOption.module.css';
 import type { SelectOption } from './SelectOptions.tsx';
 
-/** A copy of the chosen option inside the closed select, for the eye only. */
+/** A copy of the chosen option inside the closed select. It is only for display. */
 export function DisplayedOption({ icon, addOn, children, size }: Partial<SelectItemProps>) {
   return (
     <DropdownItem

@@ -30,7 +30,7 @@ export type SelectProps = PopperInstanceProps & {
   /** Options (`Select.Item`); other elements, such as a search field, are shown among them as they are. */
   children: ReactNode;
   selected?: string;
-  /** Told of a new choice only. */
+  /** Is called only when the selection changes. */
   onChange?: (id: string) => void;
   placeholder?: string;
   isDisabled?: boolean;

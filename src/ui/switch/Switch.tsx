@@ -4,7 +4,7 @@ import styles from './Switch.module.css';
 
 type Props = ComponentProps<'input'> & { colorScheme?: 'brand' | 'b2b' | 'b2c' | 'translucent' };
 
-/** A lever over a native checkbox, which gets all that the lever does not use. */
+/** A switch drawn over a native checkbox. Other properties go to that input. */
 export function Switch({ className, colorScheme = 'brand', onChange = () => {}, ...others }: Props) {
   return (
     <label className={classNames(styles.switch, className)}>

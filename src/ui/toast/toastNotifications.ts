@@ -8,7 +8,7 @@ import {
   toastReducer,
 } from './toastState.ts';
 
-/** The time that a dismissed card has for its way out. */
+/** The time that a dismissed toast gets for its exit animation. */
 const REMOVAL_DELAY_MS = 1000;
 
 let state = initialToastState;

@@ -25,7 +25,7 @@ export type ToastRecord = {
   createdAt: number;
   /** Milliseconds that a resting pointer has added to the toast's life. */
   pauseDuration: number;
-  /** False while the card plays its way out. */
+  /** False during the exit animation. */
   visible: boolean;
   height?: number;
 };

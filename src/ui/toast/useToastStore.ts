@@ -6,7 +6,10 @@ const DEFAULT_DURATION_MS = 5000;
 
 export type ShownToast = ToastRecord & Required<Pick<ToastRecord, 'duration' | 'position'>>;
 
-/** The toasts of the one container on the screen: it completes them, ends them in time, and takes them along when it goes. */
+/**
+ * Gives the toasts for the container. It applies the defaults, dismisses toasts when their time is up, and removes all
+ * on unmount.
+ */
 export function useToastStore(defaults: Partial<ToastRecord>) {
   const { toasts: stored, pausedAt } = useSyncExternalStore(toastNotifications.subscribe, toastNotifications.getState);
   const toasts = stored.map(

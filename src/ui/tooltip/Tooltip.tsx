@@ -29,7 +29,7 @@ export type TooltipProps = {
   zIndex?: CSSProperties['zIndex'];
   isDisabled?: boolean;
   isVisibleByDefault?: boolean;
-  /** Given, the owner shows and hides the bubble. */
+  /** If given, the parent controls whether the bubble shows. */
   isOpen?: boolean;
   useTransition?: boolean;
   transitionDuration?: number;

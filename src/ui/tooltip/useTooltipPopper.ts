@@ -13,7 +13,7 @@ type Options = {
   popperModifiers?: PopperModifiers;
 };
 
-/** Places the bubble from its first showing on, so that the many that nobody looks at cost nothing. */
+/** Positions the bubble only once it has been shown, so that tooltips that never open cost nothing. */
 export function useTooltipPopper(options: Options): void {
   const { reference, bubble, arrow, isShown, placement, strategy, gutter, popperModifiers } = options;
   const popper = useRef<Instance>(null);

@@ -11,7 +11,7 @@ type Props = {
   title: string;
   optionList: ContactPhoneOption[];
   onClickItem: (phoneNumber: string, contactId?: string) => void;
-  /** For an owner who hands over more options as the user nears the end. */
+  /** Lets the parent add options as the user nears the end of the list. */
   onScroll?: UIEventHandler;
   style?: CSSProperties;
   ref?: Ref<HTMLDivElement>;

@@ -2,7 +2,7 @@ import { SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
 
 const KEY = SESSION_STORAGE_KEYS.CHECKOUT_CALLBACK_REDIRECTION_PATH;
 
-/* The page to come back to from that of the card-payment provider. */
+/* The page to return to from the card provider's page. */
 
 export const getCheckoutCallbackPath = (): string | null => sessionStorage.getItem(KEY);
 export const storeCheckoutCallbackPath = (path: string): void => sessionStorage.setItem(KEY, path);

@@ -39,7 +39,7 @@ export const loadCredits =
     }
   };
 
-/** What the user chose last: an answer for an earlier choice may come after its own. */
+/** The user's last choice, kept because the answer for an earlier choice may arrive later. */
 let chosenCountries: object | undefined;
 
 /** Loads what an SMS and a call cost from one country to another. A failure shows in the status only. */

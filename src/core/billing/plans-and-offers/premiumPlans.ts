@@ -30,7 +30,7 @@ export const mergePricesWithOffers = (prices: ListedPrice[] = [], offers: Availa
     return { ...details, ...price, month, monthlyPrice, yearlyPrice: monthlyPrice * 12 };
   });
 
-/** The plan chosen before wins, then one that can be tried, then the same period. */
+/** Prefers the plan chosen before, then one with a free trial, then one of the same period. */
 export function pickDefaultPremiumPlan(plans: PremiumPlan[], current: PremiumPlan): PremiumPlan | undefined {
   const chosenBefore = getSelectedPremiumPlan();
   return (

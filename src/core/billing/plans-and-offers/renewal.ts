@@ -7,7 +7,7 @@ const getSearchParams = () => new URLSearchParams(window.location.search);
 /** The user follows a link, as from an e-mail, to change how long a subscription is renewed for. */
 export const hasSubscriptionUpdateParam = () => getSearchParams().has(SUBSCRIPTION_QUERY_PARAMS.SUBSCRIPTION_UPDATE);
 
-/** The renewal period can be changed only of what renews itself and is paid by card. */
+/** The renewal period can be changed only for a subscription that renews itself and is paid by card. */
 export const isUserOfferAutoRenewable = ({ offer }: { offer: Partial<UserOffer> }) =>
   offer.status === OfferStatus.ACTIVE && Boolean(offer.planDuration) && Boolean(offer.subscriptionId);
 

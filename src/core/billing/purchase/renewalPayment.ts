@@ -31,7 +31,8 @@ const showRenewalFailure =
   (categoryId: string, refusal: SubmissionError | undefined): AppThunk =>
   (dispatch, getState) => {
     const purchase = selectPurchase(getState());
-    // Leaving the page resets the status, so it tells this visit from a later one for the same number.
+    // Leaving the page resets the status, which therefore distinguishes this visit from a later one for the same
+    // number.
     const isSameVisit =
       purchase.categoryId === categoryId && purchase.statuses.purchaseSubmission === RequestStatus.LOADING;
     if (isSameVisit) {

@@ -21,7 +21,7 @@ export type ConfirmationRequest = {
   address?: string;
 };
 
-/** The payment pages look at `isFailure` in place of catching. */
+/** These requests never reject: the payment pages check `isFailure`. */
 type Outcome<Data> = { isFailure: boolean } & Data;
 
 async function toOutcome<Data extends object>(

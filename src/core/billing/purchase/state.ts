@@ -15,7 +15,7 @@ export type PurchaseData = {
 export type SubmissionError = { errorCode: string; additionalInfo?: Record<string, unknown> };
 
 export type PurchaseState = PurchaseData & {
-  /** Something that the purchase cannot do without is missing, so its pages stay closed. */
+  /** Data that the purchase needs is missing, so its pages are not shown. */
   isForbidden: boolean;
   isFailureGeneral: boolean;
   plans: ProductPrice[];

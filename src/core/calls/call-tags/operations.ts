@@ -48,7 +48,7 @@ type CallTagsToSave = {
   isUpdated?: boolean;
   /** Saved from the call screen, which watches a status of its own. */
   isCallingFlow?: boolean;
-  /** Shows nothing and hands a failure on, for a caller that has more to save. */
+  /** Shows no toast and rethrows a failure, for a caller that has more to save. */
   handleResultsManually?: boolean;
 };
 

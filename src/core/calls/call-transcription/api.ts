@@ -68,7 +68,10 @@ const transcriptionReads = api.injectEndpoints({
 type StoreAccess = { dispatch: AppDispatch; getState: () => unknown };
 type Lifecycle = StoreAccess & { queryFulfilled: Promise<unknown> };
 
-/** An edit of the transcript: shown at once, taken back when the service refuses it, else read again as it was saved. */
+/**
+ * Defines an edit of the transcript. It shows at once, is undone if the service refuses it, and is fetched again if it
+ * is saved.
+ */
 const editOf = <Edit extends CallLogReference>(
   url: string,
   change: (answer: CallTranscriptionAnswer, edit: Edit) => void,
@@ -92,7 +95,8 @@ const editOf = <Edit extends CallLogReference>(
       await queryFulfilled;
     } catch (failure) {
       handleApiError({ error: failure });
-      // Undoing goes by positions in lists. Once anything else has changed, only the service knows what is right.
+      // The undo patch uses positions in lists. If anything else has changed since, the transcript must be fetched
+      // again.
       if (readShown() === shown) patch.undo();
       else dispatch(api.util.invalidateTags([transcriptionTag(edit)]));
     }

@@ -5,8 +5,8 @@ import { updateCallLog } from '../state.ts';
 import type { CallRecordingInfo } from '../types.ts';
 
 /**
- * Remembers a call's recording as it is when a request for it goes out. What it returns notes how far the service is,
- * unless a push has said so since: the push is the newer of the two.
+ * Remembers a call's recording when a request for it is sent. The returned function stores the progress from the
+ * answer, unless a push, which is newer, has changed the recording since.
  */
 export function followRecording(
   callLogId: string,

@@ -10,7 +10,7 @@ const { CALL_TRANSCRIPTION, GENERAL } = API_ERROR_CODES;
 
 const showError = (id: MessageId) => showErrorToast({ message: translate(id) });
 
-/** Tells the user why there is no transcript: in a dialog, where there is something to do about it. */
+/** Tells the user why there is no transcript. It uses a dialog if the user can do something about it. */
 export function explainNoTranscript(failure: unknown, dispatch: AppDispatch): void {
   switch (normalizeApiError(failure).errorCode) {
     case CALL_TRANSCRIPTION.CALL_RECORDING_DURATION_TOO_SHORT:

@@ -2,7 +2,7 @@ import type { AppThunk } from '../../store/types.ts';
 import { isCurrentTabActive, markTabActive } from './activeTab.ts';
 import { setIsCurrentTabActive } from './state.ts';
 
-/** Looks again who is the active window, as after another one took the mark. */
+/** Checks again which window is the active one, as after another one took that role. */
 export const refreshActiveTab = (): AppThunk => (dispatch) => {
   dispatch(setIsCurrentTabActive(isCurrentTabActive()));
 };

@@ -62,13 +62,16 @@ export const activateThread =
     void dispatch(markOpenThreadRead(threadId));
   };
 
-/** A failure is nothing to the user: the mark is set again when the conversation is opened next. */
+/** A failure is not shown, since the mark is sent again when the conversation is next opened. */
 export const markOpenThreadRead =
   (threadId: string): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(markThreadsRead([threadId])).catch(() => {});
 
-/** What has come since a read mark left is still to be read. Once the mark's push has come, the count is right already. */
+/**
+ * Messages that came after the read mark was sent stay unread. Once the mark's push has come, the count is already
+ * right.
+ */
 function countStillUnread(before: Thread | undefined, now: Thread | undefined): number {
   const readCount = now?.readPushId === before?.readPushId ? (before?.unreadMessages ?? 0) : 0;
   return Math.max(0, (now?.unreadMessages ?? 0) - readCount);

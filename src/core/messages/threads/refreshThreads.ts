@@ -40,7 +40,7 @@ export const refreshThreads =
   async (dispatch, getState, { threadsService }) => {
     const refresh = Symbol();
     latestRefresh = refresh;
-    // The rest of the delivery acts first.
+    // The other pushes of this delivery are handled first.
     await Promise.resolve();
     if (latestRefresh !== refresh) return;
 

@@ -15,7 +15,9 @@ export const selectThreadsSearchString = (state: RootState) => selectThreadsStat
 export const selectThreadsStatuses = (state: RootState) => selectThreadsState(state).statuses;
 export const selectActiveThreadId = (state: RootState) => selectThreadsState(state).activeThreadId;
 
-/** Each pushed message asks for its conversation and changes it: a map of all, made anew each time, would cost more. */
+/**
+ * This is a plain search: each pushed message changes its conversation, so rebuilding a map each time would cost more.
+ */
 export const selectThreadByThreadId = (id: string) => (state: RootState) =>
   selectThreads(state).find(({ threadId }) => threadId === id);
 

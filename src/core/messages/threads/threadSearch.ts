@@ -27,7 +27,7 @@ export function prepareThreadSearch(threads: Thread[], state: RootState): void {
   }
 }
 
-/** Tells of a conversation whether the search is for its latest text or for someone in it. */
+/** Gives the test of whether a conversation's latest text, or one of its participants, matches the search. */
 export function createThreadSearch(searchText: string, contacts: PhoneNumberContactMap, country: string) {
   const term = normalizeSearchTerm(searchText);
   return (thread: Thread): boolean => !term || getThreadText(thread, contacts, country).includes(term);

@@ -12,7 +12,7 @@ export type Thread = MessageEnds &
     unreadMessages?: number;
     /** When the conversation was last marked read; empty when never. */
     seenAt?: string;
-    /** Changes with each pushed read mark. Ours, unknown to the service. */
+    /** Changes with each pushed read mark. It is local state, which the service does not know. */
     readPushId?: string;
   };
 

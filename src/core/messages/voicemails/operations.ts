@@ -67,7 +67,7 @@ export const addPushedVoicemail =
     dispatch(addVoicemailNotification({ sourcePhoneNumber: voicemail.callingPartyPhone }));
   };
 
-/** One that was listened to while it was left, so there is nothing to tell the user. */
+/** Adds a voicemail that was listened to while it was being left, without a notification. */
 export const addPushedSilentVoicemail =
   ({ voicemail }: { voicemail: Voicemail }): AppThunk =>
   (dispatch, getState) => {

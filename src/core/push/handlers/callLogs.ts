@@ -15,7 +15,7 @@ const { READY, ERROR, IN_PROGRESS } = RecordingProcessStatus;
 export const pubNubMessageHandlerPageCallsNewCallLog = (payload: unknown) =>
   addCallLogFromPush({ callLog: { id: readKey('id', payload), ...readPayload(readCallLogChanges, payload) } });
 
-/** Loads what is ready, so that it is there when the user has read of it. */
+/** Loads the finished transcript or evaluation before it tells the user, so that it opens at once. */
 const announce =
   (query: AppThunk<PromiseLike<unknown>>, message: MessageId): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -31,7 +31,7 @@ export const pubNubMessageHandlerPageCallsChangeCallLog = (payload: unknown): Ap
   const query = { subscribe: false, forceRefetch: true };
 
   return async (dispatch) => {
-    // First of all: a later push must not be undone by one that had to wait for its transcript.
+    // The call is updated first, so that a push that waits for its transcript cannot undo a later one.
     dispatch(updateCallLog(callLogId, changes));
     if (transcriptionStatus === READY && (!evaluationStatus || evaluationStatus === IN_PROGRESS)) {
       await dispatch(

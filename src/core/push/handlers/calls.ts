@@ -14,7 +14,7 @@ import type { AppThunk } from '../../store/types.ts';
 import { isKeyOf } from '../../values.ts';
 import { readKey, readPayload } from './payloads.ts';
 
-/** Leaves a trace of the push, without the secrets of the call. */
+/** Logs the push, without the secrets of the call. */
 const notePush =
   (message: string, breadcrumb: SipBreadcrumb, payload: Record<string, unknown>): AppThunk =>
   (_dispatch, _getState, { sentryService }) => {
@@ -23,7 +23,7 @@ const notePush =
     sentryService.addBreadcrumb({ message: breadcrumb, data });
   };
 
-/** Nobody can be heard in this call, but it rings, and the user can still allow the microphone. */
+/** The call rings even without the microphone, since the user can still allow it. */
 const noteDeniedMicrophone = (): AppThunk => (_dispatch, _getState, services) => {
   services.sentryService.log({
     message: "pubNubMessageHandlerVoipIncomingCall() microphonePermission === 'denied'",

@@ -11,7 +11,7 @@ import { readIds, readKey, readPayload } from './payloads.ts';
 export const pubNubMessageHandlerCategoriesNewCategory = (payload: unknown) =>
   setAllCategories(readPayload(fieldOf('createdCategories', listOf(readCategory)), payload));
 
-/** A number that is not here yet must come as a whole. */
+/** A number that is not in the store yet must come with all its fields. */
 export const pubNubMessageHandlerCategoriesUpdateCategory = (payload: unknown): AppThunk => {
   const record = readPayload(fieldOf('category', asIs), payload);
   const categoryId = readKey('id', record);

@@ -9,7 +9,8 @@ import { selectHasTooManyLoggedInDevices } from './selectors.ts';
 export function useMultiDeviceLogoutGuard(): void {
   const isDue = useAppSelector(selectHasTooManyLoggedInDevices) && isLoggedIn();
 
-  // Once, not whenever it is closed: a dialog that cannot be loaded closes at once, and would come back without end.
+  // It is opened once, not whenever it is closed: a dialog that fails to load closes at once, and would reopen for
+  // ever.
   useEffect(() => {
     if (!isDue) return;
     closeModal(ModalId.DIALPAD);

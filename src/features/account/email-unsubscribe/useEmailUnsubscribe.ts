@@ -31,7 +31,7 @@ export function useEmailUnsubscribe(): EmailUnsubscription {
   const [outcome, setOutcome] = useState<EmailUnsubscription>({
     status: token ? RequestStatus.LOADING : RequestStatus.FAILED,
   });
-  // The link is good once.
+  // The link works only once.
   const isSent = useRef(false);
 
   useEffect(() => {

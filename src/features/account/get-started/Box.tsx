@@ -16,7 +16,7 @@ type Props = {
   testId?: string;
 };
 
-/** One way to begin. */
+/** A card that offers one way to start making calls. */
 export function Box({ icon, title, description, onClick, hiddenMobile, disabled, tooltipText, testId }: Props) {
   const box = (
     <button

@@ -28,7 +28,7 @@ type Proof = { code: string } | { recoveryCode: string };
 
 const methodType = MfaMethodType.EMAIL;
 
-/** Turns the second factor off, for a fresh code or a backup code. */
+/** Turns the second factor off. The user must enter a fresh code or a backup code. */
 export function MfaDisableMethod({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const [send] = useMfaSendCodeMutation();
   const sentCode = useSentCode(isOpen, () => send({ methodType }));

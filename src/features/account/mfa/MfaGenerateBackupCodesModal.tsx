@@ -20,7 +20,7 @@ const TEST_IDS = {
   submit: testIds.modalMfaGenerateBackupCodesButtonGenerate,
 };
 
-/** Replaces the backup codes, for one of them or the password. */
+/** Replaces the backup codes. The user must enter one of them, or the password. */
 export function MfaGenerateBackupCodesModal({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const [generate, request] = useMfaGenerateBackupCodesMutation();
   return (

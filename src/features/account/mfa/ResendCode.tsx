@@ -9,7 +9,7 @@ type Props = {
   onClick: () => void;
   /** A code is being asked for. */
   isLoading: boolean;
-  /** From when on another code can be asked for, in milliseconds since the epoch. */
+  /** The time from which another code can be requested, in milliseconds since the epoch. */
   canResendAt: number;
 };
 

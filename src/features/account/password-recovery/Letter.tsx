@@ -11,7 +11,7 @@ import {
   TextLine,
 } from '#components/illustrations/Drawing.tsx';
 
-/** An opened letter, and how it fares. */
+/** A drawing of an opened letter, with a badge for the outcome. */
 export const Letter = ({ glyph = <CheckGlyph /> }: { glyph?: ReactNode }) => (
   <Drawing>
     <Rings />

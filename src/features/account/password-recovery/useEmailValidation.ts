@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { isValidEmail } from '#core/contacts/isValidEmail.ts';
 
-/** Judges an e-mail address when asked to, not while it is typed. */
+/** Validates an e-mail address on request, not while it is typed. */
 export function useEmailValidation({ email }: { email: string }) {
   const { formatMessage } = useIntl();
   const [isValid, setIsValid] = useState(true);

@@ -3,7 +3,7 @@ import { getPasswordConditions, isStrongPassword, PASSWORD_RULES } from './passw
 
 type Passwords = { passwordNew: string; passwordRepeat: string };
 
-/** Judges a new password and its repetition. What the new one still lacks is for `InputPasswordConditions` to show. */
+/** Validates a new password and its repetition. `InputPasswordConditions` shows which rules are not met yet. */
 export function usePasswordValidation({ passwordNew, passwordRepeat }: Passwords) {
   const { formatMessage } = useIntl();
   const isTooLong = passwordNew.length > PASSWORD_RULES.MAX_LENGTH;

@@ -44,7 +44,7 @@ export function LoginForm() {
     saveLoginRedirectNavigation(state?.redirectUri ?? AppRoute.ROOT, search, hash || (state?.hash ?? ''));
     const { needsSecondFactor } = await dispatch(signIn(credentials));
     if (needsSecondFactor) await navigate(AppRoute.VERIFY_CODE);
-    // After a failure, unless the user is already correcting the address; a success has taken this page down.
+    // After a failure the focus goes to the password, unless the user is already correcting the address.
     else if (!document.activeElement?.matches('[type=email]')) setFocus('password', { shouldSelect: true });
   });
 

@@ -1,6 +1,6 @@
 import { Badge, CrossGlyph, Drawing, INK, Raised, Rings, Sheet, Sparkle } from '#components/illustrations/Drawing.tsx';
 
-/** A code field that takes no more. */
+/** A drawing of a code field that has expired. */
 export const SessionTimedOut = () => (
   <Drawing>
     <Rings />

@@ -9,7 +9,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Around whatever a signed-out user does here: a card beside a picture of what waits behind it. */
+/** The frame of the signed-out pages: a card beside a picture of the program. */
 export const SignInCard = ({ illustration, children }: Props) => (
   <div className={styles.page}>
     <div className={styles.card}>

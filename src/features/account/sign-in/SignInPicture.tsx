@@ -73,7 +73,7 @@ const Voicemail = () => (
     <path d="M-97-8V8L-84 0Z" fill={INK.paper} stroke={INK.paper} strokeWidth="2" />
     {WAVE.map((height, index) => (
       <rect
-        // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change their order.
         key={index}
         x={-56 + index * 10.5}
         y={-height / 2}

@@ -13,7 +13,7 @@ const MESSAGE_IDS: Partial<Record<string, MessageId>> = {
   [MFA.SESSION_INVALID]: 'ErrorCodes.mfa_session_invalid',
 };
 
-/** Who has an account on another of the service's sites. */
+/** These codes mean that the account belongs to another of the service's sites. */
 export const WRONG_CLIENT_CODES: string[] = [USER.USER_B2C_LOGIN_B2B, USER.USER_B2B_LOGIN_B2C];
 
 /** These codes are warnings, not errors: the user only has to go on elsewhere, or begin again. */

@@ -4,7 +4,9 @@ import { handleApiError } from '#core/http/handleApiError.ts';
 import { translate } from '#core/intl.ts';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 
-/** Tells of a failure by a toast, and of a bad network by its name: nothing is wrong with what the user has typed. */
+/**
+ * Shows a failure as a toast. A network failure is named as such, so that the user does not suspect what they typed.
+ */
 export function tellFailure(error: unknown): void {
   const isNetworkBad = gotNoAnswer(error) || !navigator.onLine;
   if (isNetworkBad && !isRequestAbortedError(error)) {

@@ -5,7 +5,7 @@ import { clearMfaLoginSession } from '#core/session/mfaSession.ts';
 import { setLoginErrorCode } from '#core/session/state.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 
-/** Leads from a second step that came too late back to the first, which says why. */
+/** Leads from an expired second step back to the login form, which says why. */
 export function useExpiredLogin() {
   const dispatch = useAppDispatch();
   const navigate = useNavigate();

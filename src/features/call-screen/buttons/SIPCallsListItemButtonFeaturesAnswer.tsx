@@ -19,7 +19,7 @@ export function SIPCallsListItemButtonFeaturesAnswer({ call }: { call: SipCall }
   const isMicrophoneDenied = useAppSelector(selectMicrophonePermission) === 'denied';
   const isAnswering = useRef(false);
 
-  // A second press, made while the microphone is tried, would ask again for a call that is answered by then.
+  // A second press during the microphone check would answer a call that is already answered by then.
   const answer = async () => {
     if (isAnswering.current) return;
     isAnswering.current = true;

@@ -19,7 +19,7 @@ const KEYPAD_MODIFIERS: PopperModifiers = [
   },
 ];
 
-/** Opens the keys by which the user answers a machine. */
+/** Opens the keypad that sends DTMF tones. */
 export function SIPCallsListItemButtonFeaturesDTMF({ call }: { call: SipCall }) {
   const { sipCallSendDTMF } = useSIPCallActions();
   const [pressedKeys, setPressedKeys] = useState('');

@@ -20,7 +20,7 @@ const LABELS: Partial<Record<CallMuteStatus, MessageId>> = {
   [CallMuteStatus.OS_MUTED]: 'SIP.Calls.UI.ButtonTooltips.os_muted',
 };
 
-/** The microphone of a call: switched on and off, and which one it is. */
+/** The mute button of a call, and the menu of audio devices beside it. */
 export function SIPCallsListItemButtonFeaturesMedia({ call }: { call: SipCall }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

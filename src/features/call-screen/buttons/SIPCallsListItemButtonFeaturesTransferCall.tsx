@@ -10,7 +10,7 @@ import { testIds } from '#core/testIds.ts';
 import { CallButton } from '../CallButton.tsx';
 import { logCallButton } from './logCallButton.ts';
 
-/** Connects the two others once the one who is to take over has answered. */
+/** Completes a warm transfer once its target has answered. */
 export function SIPCallsListItemButtonFeaturesTransferCall({ call }: { call: SipCall }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();

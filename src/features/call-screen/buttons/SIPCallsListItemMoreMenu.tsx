@@ -15,7 +15,7 @@ import styles from './SIPCallsListItemMoreMenu.module.css';
 
 type Props = { call: SipCall; isTransferring: boolean; onTagsNotesClick: () => void; onTransferClick: () => void };
 
-/** What else a business user can do in a call. */
+/** The menu of a business user's further actions in a call. */
 export function SIPCallsListItemMoreMenu({ call, isTransferring, onTagsNotesClick, onTransferClick }: Props) {
   const { formatMessage } = useIntl();
   const { isPowerDialer, transferType } = call.metaData ?? {};

@@ -1,6 +1,6 @@
 import type { AppThunk } from '#core/store/types.ts';
 
-/** Leaves a trace of what the user did, for whoever looks into a failed call. */
+/** Logs which button the user pressed, to help investigate a failed call. */
 export const logCallButton =
   (message: string, data: Record<string, unknown>): AppThunk =>
   (_dispatch, _getState, { sentryService }) =>

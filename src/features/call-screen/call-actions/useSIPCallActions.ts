@@ -27,7 +27,7 @@ import type { AppDispatch } from '#core/store/types.ts';
 
 type BySession = { idWebRTC: string };
 
-/** What the user can ask of a call. The engine does it, and writes into the record of the call what came of it. */
+/** The actions on a call. Each writes a request into the call's record, which the engine then carries out. */
 function createCallActions(dispatch: AppDispatch) {
   const createRequest =
     (propCallStatusWebRTC: CallWebRTCStatus) =>
@@ -62,7 +62,7 @@ function createCallActions(dispatch: AppDispatch) {
     sipCallChangeView({ idWebRTC, statusView }: BySession & { statusView: CallViewStatus }): void {
       dispatch(setCallViewStatus({ propCallIdWebRTC: idWebRTC, propCallStatusView: statusView }));
     },
-    /** For the party who waits while the user speaks with the one who is to take over. */
+    /** For the party on hold during a warm transfer. */
     sipTransferableCallChangeView(change: { callId: string; statusView: CallViewStatus }): void {
       dispatch(setCallViewStatusByCallIdentifier(change));
     },

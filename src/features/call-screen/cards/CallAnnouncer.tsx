@@ -9,8 +9,8 @@ import styles from './CallAnnouncer.module.css';
 import { CALL_STAGE_TEXTS } from './callStageTexts.ts';
 
 /**
- * Tells a screen reader of an incoming call and of each change of state. It speaks whatever text is new here, so a call
- * keeps its line, found by its number: its ids come and change on the way.
+ * Announces incoming calls and changes of state to a screen reader. Any new text here is spoken, so each line is keyed
+ * by the call's number: its ids change during the set-up.
  */
 export function CallAnnouncer({ calls }: { calls: SipCall[] }) {
   const newestByNumber = new Map(calls.toReversed().map((call) => [formatPhoneNumber(call.phoneNumbers.remote), call]));

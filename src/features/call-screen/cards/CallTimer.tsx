@@ -8,7 +8,7 @@ const REFRESH_MS = 400;
 const format = (answeredAt: number) =>
   formatElapsedCallTime({ timestampStart: Date.now(), timestampEnd: answeredAt }).timeAsHhMmSs;
 
-/** Stands alone, so that a running call redraws nothing but its time. */
+/** It is a component of its own, so that each tick renders only the time. */
 export function CallTimer({ answeredAt }: { answeredAt: number }) {
   const [text, setText] = useState(() => format(answeredAt));
 

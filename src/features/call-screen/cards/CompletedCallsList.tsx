@@ -20,7 +20,7 @@ export function CompletedCallsList({ calls }: { calls: SipCall[] }) {
   const clearAllTimer = useRef(0);
   const isStack = !isListExpanded && calls.length > 1;
 
-  // It goes on when the stack shrinks meanwhile: the button then clears the call that is left.
+  // It keeps running when the stack shrinks meanwhile: the button then clears the remaining call.
   useEffect(() => {
     if (!isStack) return;
     clearAllTimer.current = window.setTimeout(() => setIsClearAllButtonVisible(true), CLEAR_ALL_DELAY_MS);

@@ -25,7 +25,7 @@ function OngoingCall({ call }: { call: SipCall }) {
 
   return (
     <>
-      {/* Whoever changes sides in a transfer gets a new card. */}
+      {/* The key mounts a new card when the parties swap places in a transfer. */}
       <SIPCallsListItemByKind key={call.metaData?.transferType} data={call} />
       {waitingParty && <SIPCallsListItemByKind data={waitingParty} />}
       <ModalsCallTransfer callData={call} />

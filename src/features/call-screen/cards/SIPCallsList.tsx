@@ -14,9 +14,9 @@ import styles from './SIPCallsList.module.css';
 import { SIPCallsListStackableList } from './SIPCallsListStackableList.tsx';
 
 /**
- * Nobody has to close a dialog first to answer. Nor does the question for the tags of the last call stand before who
- * waits on hold, or was answered meanwhile. A campaign's popups cannot be closed, so calls that go on stand above them,
- * except while one is being transferred in its own dialog.
+ * Tells whether the calls are shown above dialogs. A ringing call is, so that it can be answered at once. So is a held
+ * or answered call while the tags of the last call are asked for, and any ongoing call over a campaign's popups, which
+ * cannot be closed. The exception is a call that is being transferred in its own dialog.
  */
 function areCallsUrgent(calls: SipCall[], isCampaignPopupOpen: boolean): boolean {
   if (calls.some((call) => call.originator === CallOriginator.REMOTE && isCallRinging(call))) return true;
@@ -28,7 +28,7 @@ function areCallsUrgent(calls: SipCall[], isCampaignPopupOpen: boolean): boolean
   );
 }
 
-/** The calls of the moment, above whatever page the user is on. They stand outside it, since a dialog makes it inert. */
+/** The current calls, above any page. They are rendered outside the page, since a dialog makes it inert. */
 export function SIPCallsList() {
   const { formatMessage } = useIntl();
   const { dataSIPCallsByVisibility: calls } = useAppSelector(selectVisibleCalls);

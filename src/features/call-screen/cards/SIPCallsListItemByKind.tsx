@@ -32,7 +32,7 @@ function getSlots(call: SipCall, { powerDialer }: CallScreenParts): CallCardSlot
   };
 }
 
-/** The card of a call with what its kind adds to it. It is drawn again only when its own call changes. */
+/** The card of a call, with the parts for its kind. It renders again only when its own call changes. */
 export const SIPCallsListItemByKind = memo(function SIPCallsListItemByKind({ data }: { data: SipCall }) {
   return <SIPCallsListItem data={data} {...getSlots(data, use(CallScreenPartsContext))} />;
 });

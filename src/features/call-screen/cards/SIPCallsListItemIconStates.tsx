@@ -38,7 +38,7 @@ function getStateIcon(call: SipCall): StateIcon | undefined {
   }
 }
 
-/** A sign of where the call stands; a call that waits for an answer has none. */
+/** The icon for the call's state. A call that waits for an answer has none. */
 export function SIPCallsListItemIconStates({ call }: { call: SipCall }) {
   const icon = getStateIcon(call);
   return (

@@ -18,7 +18,7 @@ const TEST_IDS: Record<CallStage, string> = {
 /** A small card has room for these beside the name. */
 const SHOWN_WHEN_MINIMIZED: readonly CallStage[] = [CallStage.INITIALIZING, CallStage.ONGOING, CallStage.ON_HOLD];
 
-/** Says where the call stands; of one in which people speak, for how long. */
+/** Shows the call's state, or the elapsed time of a connected call. */
 export function SIPCallsListItemInfoStates({ call }: { call: SipCall }) {
   const stage = getCallStage(call);
   if (call.statuses.view === CallViewStatus.MINIMIZED && !SHOWN_WHEN_MINIMIZED.includes(stage)) return null;

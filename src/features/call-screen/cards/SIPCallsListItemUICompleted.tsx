@@ -7,7 +7,7 @@ import { useSIPCallActions } from '../call-actions/useSIPCallActions.ts';
 import { SIPCallsListItemInfoContact } from './SIPCallsListItemInfoContact.tsx';
 import styles from './SIPCallsListItemUICompleted.module.css';
 
-/** A call that is over, for a last note on it. */
+/** The card of an ended call, which leads to its tags and note. */
 export function SIPCallsListItemUICompleted({ call }: { call: SipCall }) {
   const dispatch = useAppDispatch();
   const { sipCallDismiss } = useSIPCallActions();

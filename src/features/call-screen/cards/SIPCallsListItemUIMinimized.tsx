@@ -8,7 +8,7 @@ import { SIPCallsListItemInfoContact } from './SIPCallsListItemInfoContact.tsx';
 import { SIPCallsListItemInfoStates } from './SIPCallsListItemInfoStates.tsx';
 import styles from './SIPCallsListItemUIMinimized.module.css';
 
-/** One row, which says who and for how long. */
+/** The small card: one row with the other party and the elapsed time. */
 export const SIPCallsListItemUIMinimized = ({ call }: { call: SipCall }) => (
   <div className={styles.row} data-testid={testIds.sipCallsListItemUIMinimizedRoot}>
     <SIPCallsListItemButtonUIRingtone call={call} />

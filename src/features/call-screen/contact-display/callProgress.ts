@@ -18,7 +18,7 @@ export const isCallRinging = ({ statuses }: SipCall): boolean =>
 
 export const isCallWaiting = ({ statuses }: SipCall): boolean => statuses.webRTC === CallWebRTCStatus.WAITING;
 
-/** Where a call stands for the one who looks at it. */
+/** The state of a call as its card shows it. */
 export const CallStage = {
   INITIALIZING: 'initializing',
   OUTGOING_PREPARING: 'outgoing-preparing',

@@ -53,7 +53,7 @@ export function ModalsDialpadSelectPhoneNumber({
   useClickOutside([field], closeList, isListOpen);
   useFocusLeave({ referenceElement: field, isDisabled: !isListOpen, onFocusLeave: closeList });
 
-  // Also after a call that did not come about: the number may need a correction.
+  // This also runs after a failed call, since the number may need a correction.
   useEffect(() => {
     if (!isDisabled) input.current?.focus();
   }, [isDisabled]);

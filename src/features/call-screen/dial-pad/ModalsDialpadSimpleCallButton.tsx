@@ -3,7 +3,7 @@ import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import styles from './CallButton.module.css';
 
-/** Calls the number in the form around it. Busy, it turns. */
+/** Submits the dial pad's form. It shows a spinner while it is busy. */
 export function ModalsDialpadSimpleCallButton({ isBusy }: { isBusy: boolean }) {
   const { formatMessage } = useIntl();
   return (

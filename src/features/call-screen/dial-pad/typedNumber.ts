@@ -30,7 +30,7 @@ export function changeCountry(typedNumber: TypedNumber, countryCode: string): Ty
   return changeText({ text: '', countryCode }, moved ? moved.formatInternational() : typedNumber.text);
 }
 
-/** Groups the digits of a complete number. Whoever changes only the spaces gets them as they want them. */
+/** Groups the digits of a complete number. An edit that changes only the spaces is kept as it is. */
 export function formatWhileTyping({ text: previousText, countryCode }: TypedNumber, text: string): string {
   if (keepDigits(text) === keepDigits(previousText)) return text;
   const number = parsePhoneNumber(text.trim(), countryCode);

@@ -4,7 +4,7 @@ import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 
 type Props = {
-  /** The system asks the user: until that is answered, nothing here can be. */
+  /** True while the system's permission prompt is open. The buttons do nothing meanwhile. */
   isRequesting: boolean;
   onGrantPermissions: () => void;
   onDismiss: () => void;

@@ -13,7 +13,7 @@ type Props = {
 export function ModalsCallQualitySurveyGiveRating({ rating, onChange }: Props) {
   const { formatMessage } = useIntl();
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset cannot lie in a row everywhere.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is hard to lay out as a row.
     <div
       role="group"
       aria-label={formatMessage({ id: 'ModalCallQualitySurvey.Header.title' })}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
 /**
- * What was saved last, and how far its saving is. Each screen knows only of its own saves: the status in the store
- * changes with those of every call.
+ * Holds the last saved value and the status of its save. The status is local, because the one in the store is shared by
+ * all calls.
  */
 export function useSavedValue<Value>(initialValue: Value) {
   const [savedValue, setSavedValue] = useState(initialValue);

@@ -26,7 +26,7 @@ export function useTagsAndNote({ isOpen, close, ...options }: Options) {
   const { saveHandler } = useSaveCallTagsAndNote({ ...tags, ...note });
 
   const isChanged = tags.areTagsUpdated || note.isNoteUpdated;
-  // The mark tells of changes from before: typing in what is open does not bring it up.
+  // The draft mark is only for changes from before the opening. Typing now does not show it.
   const [isDraft, setIsDraft] = useState(isChanged);
   if (!isOpen && isDraft !== isChanged) setIsDraft(isChanged);
 

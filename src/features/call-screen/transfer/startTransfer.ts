@@ -13,7 +13,7 @@ import { TransferError, TransferType } from './transferTypes.ts';
 
 type Transfer = { callData: SipCall; transferType: TransferType; phoneNumber: string };
 
-/** Hands a call on to this number. Gives what went wrong, for the dialog to say. */
+/** Transfers a call to this number. It returns the failure, if any, for the dialog to show. */
 export const startTransfer =
   ({ callData, transferType, phoneNumber }: Transfer): AppThunk<Promise<TransferError | undefined>> =>
   async (dispatch, _getState, { analyticsService, sentryService }) => {
@@ -51,7 +51,7 @@ export const startTransfer =
     }
 
     analyticsService.pushToDataLayer({ event: AnalyticsEvent.CALL_TRANSFER_INITIATE_SUCCESS, variables });
-    // After a talk, the user hears of the success when they complete the transfer.
+    // A warm transfer reports its success only when the user completes it.
     if (transferType === TransferType.COLD) {
       showSuccessToast({ message: translate('Modals.CallTransferring.success_notification') });
     }

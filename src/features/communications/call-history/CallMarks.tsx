@@ -14,7 +14,10 @@ import styles from './CallMarks.module.css';
 const TranscriptGlyph = createGlyph(autoAwesome);
 const NoteGlyph = createGlyph(stickyNote);
 
-/** The small icons of a row. Each is highlighted, and named to a screen reader, when the call has the thing. */
+/**
+ * The icons for recording, transcript, tags and notes. Those that the call has are highlighted, and named to a screen
+ * reader.
+ */
 export function CallMarks({ callLog: { callRecording, callTagIds, callNote } }: { callLog: CallLog }) {
   const { formatMessage } = useIntl();
   const { isUserB2B } = useUserCapabilities();

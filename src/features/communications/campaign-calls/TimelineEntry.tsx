@@ -33,7 +33,7 @@ export const TimelineEntry = ({ entry }: { entry: Entry }) => (
   </li>
 );
 
-/** A colleague has no name here. */
+/** Shows who made the attempt. The name of a colleague is not known. */
 function TimelineEmployee({ name }: { name: string }) {
   const image = <img src={employeeAvatarImage} alt="" width={24} height={24} />;
   if (!name) return image;

@@ -31,7 +31,7 @@ export function Uploader({ file, isBusy, onFileChange, onFileDelete }: Props) {
   const takePickedFile = ({ target }: ChangeEvent<HTMLInputElement>) => {
     const picked = target.files?.[0];
     if (picked) onFileChange(picked);
-    // Otherwise the same file, picked again, would be no change.
+    // Otherwise picking the same file again would fire no change event.
     target.value = '';
   };
   const deleteFile = () => {

@@ -21,7 +21,7 @@ type Options = {
   contactsList: Record<string, ListedContact[]>;
   searchString: string;
   hasIntegrations: boolean;
-  /** By CRM, how its search stands. */
+  /** The status of the search in each CRM. */
   searchStatuses: Record<string, RequestStatus>;
 };
 

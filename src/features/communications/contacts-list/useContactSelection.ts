@@ -7,7 +7,7 @@ import { setActiveContactId, setContactsRequestStatus } from '#core/contacts/sta
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
-/** Keeps the selection among the listed contacts, and leaves neither selection nor CRM results behind the page. */
+/** Keeps the selection among the listed contacts. On unmount it clears the selection and the CRM results. */
 export function useContactSelection(isFavoritesOnly: boolean) {
   const dispatch = useAppDispatch();
   const contactsBySource = useAppSelector(selectContactsBySource(isFavoritesOnly));

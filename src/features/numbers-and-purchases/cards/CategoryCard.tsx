@@ -21,7 +21,8 @@ const swallow = (event: SyntheticEvent) => event.stopPropagation();
 /** What the cards of live and of expired numbers share: the coloured frame and the head. */
 export function CategoryCard({ category, color, panelColor = color, isNameEditable, status, children }: Props) {
   const { id, name, isLoading, virtualPhoneNumber } = category;
-  // A second switch would send the old value of the first. `inert` would prevent that too, but it drops the focus.
+  // While a request runs, another switch would send a stale value. `inert` would prevent that too, but it drops the
+  // focus.
   const busyProps = isLoading && { 'aria-busy': true, onClickCapture: swallow, onChangeCapture: swallow };
 
   return (

@@ -69,7 +69,7 @@ function NameField({ name, onLeave, onFinish }: FieldProps) {
     input?.focus();
     input?.select();
   }, [input]);
-  // Not every press outside takes the focus along.
+  // A press outside does not always blur the field.
   useClickOutside([input], () => input?.blur());
 
   const onKeyDown = (event: KeyboardEvent) => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Keeps track of work that waits for others. Its signal fires at `end`, at the next `start`, and on unmount. */
+/** Gives each attempt an abort signal. It fires at `end`, at the next `start`, and on unmount. */
 export function useAttempt() {
   const [attempt] = useState(() => {
     let current: AbortController | undefined;

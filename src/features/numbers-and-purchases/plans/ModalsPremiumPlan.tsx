@@ -22,7 +22,7 @@ import { getPremiumModalTexts } from './premiumModalTexts.ts';
 type Props = {
   isOpen: boolean;
   type: PremiumModalType;
-  /** The confirmed action runs: no button answers. */
+  /** True while the confirmed action runs. The buttons do nothing meanwhile. */
   loading?: boolean;
   onRequestClose?: () => void;
   /** The chosen period is already in the store when this is called. */

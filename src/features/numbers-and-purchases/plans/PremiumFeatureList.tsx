@@ -10,7 +10,7 @@ import { glyphs } from '#components/icon/glyphs.ts';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';
 import styles from './PremiumFeatureList.module.css';
 
-/** Each name ends the ids of its feature's two texts. */
+/** Each name is the suffix of the ids of its feature's two texts. */
 const PREMIUM_FEATURES = [
   { name: 'webapp_access', color: '#FFC53F', Glyph: createGlyph(monitor) },
   { name: 'sms_scheduling', color: 'var(--color-success)', Glyph: createGlyph(scheduleSend) },

@@ -22,7 +22,7 @@ export function ModalsUnsubscribeNumber({ categoryId, isOpen, onRequestClose }: 
   const { formatMessage } = useIntl();
   const status = useAppSelector(selectUnsubscribeNumberStatus);
 
-  // All cards share the status, and only the open dialog answers it.
+  // All cards share the request's status, so only the open dialog reacts to it.
   const tellOutcome = useEffectEvent((hasSucceeded: boolean) => {
     if (!isOpen) return;
     dispatch(setCancelSubscriptionStatus(RequestStatus.IDLE));

@@ -70,7 +70,7 @@ export function SettingsPlansNumbersCard({ category }: { category: Category }) {
   );
 }
 
-/** The section starts its load after the first render, so IDLE is already a wait. */
+/** The section starts its request after the first render, so IDLE counts as loading. */
 function selectAreRowsLoading(state: RootState): boolean {
   const status = selectFetchCategoriesStatisticsStatus(state);
   const plansStatus = selectPlansAndOffersStatuses(state).fetchAvailableOffersAndPlans;

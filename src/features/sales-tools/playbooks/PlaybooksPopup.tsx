@@ -5,10 +5,10 @@ import { selectIsPlaybooksPopupOpen } from '#core/sip/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useCallPlaybooks } from './useCallPlaybooks.ts';
 
-// The sanitiser comes with it, and most calls never need that.
+// The panel is loaded on demand, because it brings the HTML sanitiser, which most calls never need.
 const PlaybooksPanel = lazy(() => import('./PlaybooksPanel.tsx'));
 
-/** Is mounted while any call goes on, and remembers the chosen playbook for so long. */
+/** Stays mounted while any call goes on, and remembers the chosen playbook until then. */
 export function PlaybooksPopup() {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector(selectIsPlaybooksPopupOpen);

@@ -27,7 +27,7 @@ export function Calendar({ selectedDate, onPick }: Props) {
       calendarStartDay={MONDAY}
       calendarContainer={Frame}
       renderCustomHeader={(header) => <DatepickerHeader {...header} />}
-      // These are English words before the spoken names, which are clear without them.
+      // The library puts English words before each spoken date, in every language.
       chooseDayAriaLabelPrefix=""
       disabledDayAriaLabelPrefix=""
       monthAriaLabelPrefix=""

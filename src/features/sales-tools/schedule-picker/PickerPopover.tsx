@@ -7,7 +7,7 @@ import { Portal } from '#ui/popover/Portal.tsx';
 import type { PopperModifiers } from '#ui/popover/useDropdownPopper.ts';
 import styles from './PickerPopover.module.css';
 
-/** In a low window the panel rather covers its field than leaves the window. */
+/** In a low window the panel covers its field instead of leaving the window. */
 const STAY_IN_WINDOW: PopperModifiers = [
   { name: 'preventOverflow', options: { altAxis: true, tether: false, padding: 8 } },
 ];
@@ -25,7 +25,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The panel lies at the end of the page, so Tab goes round inside it. */
+/** The panel is in a portal at the end of the page, so Tab must cycle inside it. */
 function keepTabInside(event: KeyboardEvent<HTMLElement>) {
   if (event.key !== 'Tab') return;
   const stops = [...event.currentTarget.querySelectorAll<HTMLElement>('button:enabled, [tabindex="0"]')];

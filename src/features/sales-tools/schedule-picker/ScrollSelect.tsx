@@ -17,7 +17,7 @@ const ROWS_STYLE = { paddingBlock: Math.floor(SCROLL_SELECT_VISIBLE_ROWS / 2) * 
 type Props = {
   label: string;
   items: number[];
-  /** The wheel starts at it. Later changes do not move the wheel. */
+  /** The value at which the wheel starts. Later changes do not move the wheel. */
   selectedElement: number;
   setSelectedElement: (value: number) => void;
 };

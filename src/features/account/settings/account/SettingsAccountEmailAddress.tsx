@@ -59,7 +59,7 @@ function NewEmailAddress({ currentEmail }: { currentEmail: string }) {
 
   return (
     <>
-      {/* The button tells whether the address will do; the browser's own bubbles would tell it twice. */}
+      {/* The button shows whether the address is valid, so the browser's own validation is off. */}
       <form noValidate className={styles.fields} onSubmit={openPopup}>
         <div>
           <PageSettingsFormTitle>

@@ -18,7 +18,7 @@ import styles from '../section.module.css';
 import { AccountSectionAnchor } from './AccountSectionAnchor.ts';
 import { SettingsAccountProfileInformationCountry } from './SettingsAccountProfileInformationCountry.tsx';
 
-/** The user's name and country. A business keeps the names of its people elsewhere. */
+/** The user's name and country. The names of a business's users are managed elsewhere. */
 export function SettingsAccountProfileInformation() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -99,7 +99,7 @@ export function SettingsAccountProfileInformation() {
   );
 }
 
-/** What stands in the two fields: the user's names until they type, and again whenever the names change. */
+/** Holds the texts of the two name fields. They are reset whenever the user's stored names change. */
 function useTypedNames() {
   const storedNames = useAppSelector(selectUserNames);
   const [names, setNames] = useState(storedNames);

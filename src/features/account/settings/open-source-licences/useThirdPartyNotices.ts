@@ -9,7 +9,7 @@ type OpenSourceLicencesState =
 
 async function loadNotices(signal: AbortSignal): Promise<ThirdPartyNotices> {
   const response = await fetch(THIRD_PARTY_NOTICES_PATH, { headers: { Accept: 'text/plain' }, signal });
-  // For a file that is not there, the program's own entry page may come.
+  // For a missing file, the server may answer with the program's entry page.
   const isText = response.headers.get('content-type')?.includes('text/plain');
   if (!response.ok || !isText) throw new Error('The notices are missing');
   return parseThirdPartyNotices(await response.text());

@@ -14,7 +14,7 @@ type Props = {
   callDurationStart: number;
   callDurationEnd: number;
   callDirection: CallDirection;
-  /** Empty when the number is nobody's. */
+  /** Empty if the number belongs to no contact. */
   contactName: string;
   companyName: string;
   phoneNumber: string;

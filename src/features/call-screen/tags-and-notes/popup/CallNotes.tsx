@@ -9,7 +9,7 @@ type Props = {
   value: string;
   onChange: ChangeEventHandler<HTMLTextAreaElement>;
   maxLength: number;
-  /** The one that shows it. */
+  /** The tab that shows the notes. */
   tab: string;
 };
 
@@ -18,7 +18,7 @@ export function CallNotes({ value, onChange, maxLength, tab }: Props) {
   const textarea = useRef<HTMLTextAreaElement>(null);
   const isShown = useTabsContext().selectedValue === tab;
 
-  // The writing goes on where it ended. An empty note leaves the focus on the tabs.
+  // The caret goes to the end of the note. An empty note leaves the focus on the tabs.
   useEffect(() => {
     if (isShown && textarea.current?.value) focusAtEnd(textarea.current);
   }, [isShown]);

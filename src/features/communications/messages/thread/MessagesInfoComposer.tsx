@@ -9,7 +9,7 @@ import { isMessageContentValid, type MessageContent } from '../composer/messageC
 import { SMSCore } from '../composer/SMSCore.tsx';
 import styles from './MessagesInfoComposer.module.css';
 
-/** Holds what is typed, so that a key renders nothing of the conversation above. */
+/** Holds the typed text, so that a keystroke does not render the conversation again. */
 export function MessagesInfoComposer({ thread }: { thread: Thread }) {
   const dispatch = useAppDispatch();
   const threadCategory = useAppSelector(selectThreadCategory(thread));

@@ -21,7 +21,9 @@ type Props = {
   onOpenImageOrVideo: (attachment: Attachment) => void;
 };
 
-/** Marking a conversation read makes a new object of each message, of which nothing shows. */
+/**
+ * Marking a conversation read copies each message without a visible change, which must not render the bubbles again.
+ */
 const showsTheSame = ({ message: before, ...propsBefore }: Props, { message, ...props }: Props) =>
   shallowEqual(propsBefore, props) &&
   (before === message || shallowEqual({ ...before, seenAt: '' }, { ...message, seenAt: '' }));

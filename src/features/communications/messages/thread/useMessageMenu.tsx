@@ -25,7 +25,7 @@ export function useMessageMenu(threadId: string, conversation: RefObject<HTMLEle
   const toggleMenu = useEvent((chosen: Message, button: HTMLElement) => {
     if (chosen.id === menuMessageId) return closeDropdown();
     buttonRef.current = button;
-    // The rows must stand before the list opens.
+    // The menu's rows must be rendered before it opens.
     flushSync(() => setMessage(chosen));
     openDropdown();
   });

@@ -13,7 +13,7 @@ import { InfoTopBarActionsDropdownItem } from './InfoTopBarActionsDropdownItem.t
 type EditProps = { phoneNumber: string; contact?: StoredContact };
 
 export function InfoTopBarActionsDropdownContactEdit({ phoneNumber, contact }: EditProps) {
-  // The form stays what it was opened as, also when the number gets or loses its contact meanwhile.
+  // The form keeps the mode in which it opened, add or edit, even if the number gains or loses its contact meanwhile.
   const [form, setForm] = useState({ isOpen: false, contact });
 
   return (

@@ -22,7 +22,7 @@ export function useDropdown() {
 
   const onKeyDown = (event: KeyboardEvent) => {
     const { key, target } = event;
-    // React also hands up the keys that are pressed in the items' dialogs.
+    // React also bubbles the key events of the items' dialogs through their portals.
     const isInMenu = isOpened && area?.contains(target as Node);
     if (!isInMenu && target !== button.current) return;
 

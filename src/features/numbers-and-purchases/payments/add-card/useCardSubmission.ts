@@ -24,7 +24,7 @@ function showFailure(error: unknown): void {
   showCardErrorToast();
 }
 
-/** Sends a typed card on its way. Unmounting ends the attempt at any step, and closes the confirmation window. */
+/** Submits a typed card. Unmounting ends the attempt at any step, and closes the confirmation window. */
 export function useCardSubmission({ onDone }: { onDone: () => void }) {
   const dispatch = useAppDispatch();
   const attempt = useAttempt();

@@ -12,7 +12,7 @@ type Props = {
   description?: ReactNode;
   /** The rows. */
   children: ReactNode;
-  /** Closes the details of the tray, which cover the page. */
+  /** Is shown at the end of the tray's details, which cover the page. */
   trayNote?: ReactNode;
   /** Today's charge. It is absent while the prices load. */
   price: string | undefined;

@@ -12,7 +12,7 @@ export function RangeTooltip({ range }: { range?: SlotSpan }) {
       bubble.current?.style.setProperty('translate', `${clientX + 20}px ${clientY - 5}px`);
     };
     document.addEventListener('mousemove', follow);
-    // A bar that scrolls under a resting pointer gets no move.
+    // A bar that scrolls under a resting pointer gets "mouseover", but no "mousemove".
     document.addEventListener('mouseover', follow);
     return () => {
       document.removeEventListener('mousemove', follow);

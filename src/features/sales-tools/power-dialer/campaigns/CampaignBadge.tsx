@@ -3,7 +3,7 @@ import styles from './CampaignBadge.module.css';
 
 type Props = { icon: ReactNode; testId: string; children: ReactNode };
 
-/** It stands in the place of a card's button, and is as high. */
+/** Takes the place of a card's button, and has the same height. */
 export const CampaignBadge = ({ icon, testId, children }: Props) => (
   <div data-testid={testId} className={styles.badge}>
     {icon}

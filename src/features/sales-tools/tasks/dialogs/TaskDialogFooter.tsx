@@ -6,7 +6,7 @@ import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './TaskDialogFooter.module.css';
 
 type Props = {
-  /** The test ids of the buttons begin with it. */
+  /** The prefix of the buttons' test ids. */
   testId: string;
   cancelId: MessageId;
   saveId: MessageId;

@@ -26,7 +26,7 @@ const changeEmailApi = api.injectEndpoints({
       },
     }),
 
-    /** A wrong password shows no toast: its field tells. */
+    /** A wrong password shows no toast, because its field shows the error. */
     changeEmail: build.mutation<unknown, EmailChange>({
       query: (data) => ({ url: 'mobile/auth/change-email', method: 'POST', data }),
       async onQueryStarted({ email }, { dispatch, queryFulfilled }) {

@@ -9,7 +9,7 @@ import { ModalsAccountDeletionContent } from './ModalsAccountDeletionContent.tsx
 
 type Props = { isOpen: boolean; deletionReasonId: string; onClose: () => void };
 
-/** Asks twice before the account goes. While it goes, there is no way back, and none is shown. */
+/** Asks twice before it deletes the account. It cannot be closed while the deletion runs. */
 export function ModalsAccountDeletion({ isOpen, deletionReasonId, onClose }: Props) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
