@@ -1,6 +1,6 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
-import { findChromium } from './scripts/chromium.mjs';
+import { FAKE_MICROPHONE, getLaunchOptions } from './scripts/chromium.mjs';
 import { DESKTOP_STAND_INS } from './scripts/desktop-stand-ins.mjs';
 import { startLocalService } from './src/testing/serviceCommand.ts';
 import viteConfig from './vite.config.ts';
@@ -51,16 +51,7 @@ export default mergeConfig(
               screenshotFailures: false,
               viewport: { width: 1280, height: 800 },
               commands: { startLocalService },
-              provider: playwright({
-                launchOptions: {
-                  executablePath: findChromium(),
-                  args: [
-                    '--use-fake-device-for-media-stream',
-                    '--use-fake-ui-for-media-stream',
-                    '--autoplay-policy=no-user-gesture-required',
-                  ],
-                },
-              }),
+              provider: playwright({ launchOptions: getLaunchOptions(...FAKE_MICROPHONE) }),
               instances: [{ browser: 'chromium' }],
             },
           },

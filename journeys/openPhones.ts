@@ -2,14 +2,11 @@ import { chromium } from 'playwright-core';
 import { afterAll } from 'vitest';
 import { openPhone } from '#standin/service/phone/openPhone.ts';
 import { redirectUsualOrigin } from '#standin/service/usualAddress.ts';
-import { findChromium } from '../scripts/chromium.mjs';
+import { getLaunchOptions } from '../scripts/chromium.mjs';
 
 /** The phones of Ann, Ben and Élodie; Élodie is among the user's contacts. */
 export async function openPhones(service: { origin: string }) {
-  const browser = await chromium.launch({
-    executablePath: findChromium(),
-    args: ['--autoplay-policy=no-user-gesture-required', redirectUsualOrigin(service)],
-  });
+  const browser = await chromium.launch(getLaunchOptions(redirectUsualOrigin(service)));
   afterAll(() => browser.close());
   return {
     ann: await openPhone(browser, service, '+33639980001'),

@@ -31,8 +31,8 @@ const FLAGS = [
   // A page kept for the back button holds on to its push request. After six of them no connection is left.
   '--disable-back-forward-cache',
   '--autoplay-policy=no-user-gesture-required',
-  // The page may talk to the service on this machine.
-  '--disable-features=LocalNetworkAccessChecks',
+  // The page may talk to the service on this machine. A further window would load the pop-ups of an address bar.
+  '--disable-features=LocalNetworkAccessChecks,WebUIOmniboxPopup,WebUIOmniboxAimPopup',
 ];
 
 /** A Chromium process, spoken to in DevTools messages: JSON over two pipes, each message closed by a zero byte. */

@@ -6,7 +6,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { openPhone, type TestPhone } from '#standin/service/phone/openPhone.ts';
 import { startService } from '#standin/service/service.ts';
-import { findChromium } from '../chromium.mjs';
+import { FAKE_MICROPHONE, getLaunchOptions } from '../chromium.mjs';
 import { servePage } from '../page-server.mjs';
 import type { Measure } from './measure.ts';
 import { readHeap } from './window/readHeap.ts';
@@ -14,15 +14,7 @@ import { readHeap } from './window/readHeap.ts';
 const SAMPLE_MS = 10_000;
 const MANY_CALLS = 50;
 
-const startBrowser = () =>
-  chromium.launch({
-    executablePath: findChromium(),
-    args: [
-      '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream',
-      '--autoplay-policy=no-user-gesture-required',
-    ],
-  });
+const startBrowser = () => chromium.launch(getLaunchOptions(...FAKE_MICROPHONE));
 
 interface Line {
   browser: Browser;

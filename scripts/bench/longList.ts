@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
-import { findChromium } from '../chromium.mjs';
+import { getLaunchOptions } from '../chromium.mjs';
 import { servePage } from '../page-server.mjs';
 import type { Measure } from './measure.ts';
 import { countDroppedFrames, FRAMES } from './window/timing.ts';
@@ -15,7 +15,7 @@ async function startGallery(folder: string) {
 
 async function measureDroppedFrames(pageFolder: string) {
   const { server, address } = await startGallery(join(pageFolder, 'gallery'));
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch(getLaunchOptions());
   const page = await browser.newPage();
   await page.goto(`${address}?only=Long side list`);
   const droppedFrames = await countDroppedFrames(page.getByTestId('virtuoso-scroller').first());

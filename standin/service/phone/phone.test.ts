@@ -1,16 +1,13 @@
 import { chromium } from 'playwright-core';
 import { afterAll, test, vi } from 'vitest';
-import { findChromium } from '../../../scripts/chromium.mjs';
+import { getLaunchOptions } from '../../../scripts/chromium.mjs';
 import { startService } from '../service.ts';
 import { openPhone } from './openPhone.ts';
 
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 
 const service = await startService({ port: 0 });
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--autoplay-policy=no-user-gesture-required'],
-});
+const browser = await chromium.launch(getLaunchOptions());
 afterAll(async () => {
   await browser.close();
   await service.close();
