@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
 import { basename } from 'node:path';
-import { sentryVitePlugin } from '@sentry/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
 import { contentSecurityPolicy } from './scripts/content-security-policy.mjs';
 import { countryFlags } from './scripts/country-flags.mjs';
+import { moduleStamps } from './scripts/module-stamps.mjs';
 import { thirdPartyNotices } from './scripts/third-party-notices.mjs';
 
 /** `Button_root_1f3a9`: component, class, and five digits that keep equal names of two folders apart. */
@@ -39,14 +39,7 @@ export default defineConfig({
     countryFlags(),
     // After all that adds files to the page.
     thirdPartyNotices(),
-    // Stamps our modules, which tells their errors from those of foreign scripts. It sends nothing anywhere.
-    sentryVitePlugin({
-      applicationKey,
-      telemetry: false,
-      silent: true,
-      sourcemaps: { disable: true },
-      release: { inject: false, create: false, finalize: false },
-    }),
+    moduleStamps(applicationKey),
   ],
   css: { modules: { generateScopedName } },
   build: {

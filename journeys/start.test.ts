@@ -1,3 +1,4 @@
+import { defaultStackParser } from '@sentry/react';
 import { expect, test, vi } from 'vitest';
 import { startProgram } from './startProgram.ts';
 
@@ -31,4 +32,11 @@ test('the page reaches the service, with its headers', async () => {
   });
   expect(status).toBe(401);
   expect(service.received).toContainEqual({ name: 'GET /mobile/get-user', body: {} });
+});
+
+test('the error reporter can tell that the scripts of the page are our own', async () => {
+  const stamps = await page.evaluate<Record<string, object>>('_sentryModuleMetadata');
+  const files = Object.entries(stamps).map(([stack, stamp]) => [defaultStackParser(stack)[0]?.filename, stamp]);
+  const script = await page.locator('script[type=module]').evaluate(({ src }: HTMLScriptElement) => src);
+  expect(files).toContainEqual([script, { '_sentryBundlerPluginAppKey:zelvo-zivoduzu': true }]);
 });
