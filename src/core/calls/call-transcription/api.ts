@@ -95,8 +95,7 @@ const editOf = <Edit extends CallLogReference>(
       await queryFulfilled;
     } catch (failure) {
       handleApiError({ error: failure });
-      // The undo patch uses positions in lists. If anything else has changed since, the transcript must be fetched
-      // again.
+      // The undo patch uses positions in lists. If anything else has changed since, only a new fetch can tell.
       if (readShown() === shown) patch.undo();
       else dispatch(api.util.invalidateTags([transcriptionTag(edit)]));
     }

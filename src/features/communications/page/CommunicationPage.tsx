@@ -23,7 +23,7 @@ type Props = {
   onRetry: () => void;
   /** Gives the id of the record that the right column shows. */
   selectShownId: (state: RootState) => string;
-  /** Given, it stands in place of the page, which then counts as not viewed. */
+  /** If given, it is shown in place of the page, and no page view is reported. */
   unavailableState?: ReactNode;
   emptyState: ReactNode;
   list: ReactNode;

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { FormattedMessage } from 'react-intl';
+import { ConfirmationCard } from '#components/modals/ConfirmationCard.tsx';
 import { cancelRenewalPeriodChange } from '#core/billing/plans-and-offers/renewalPeriod.ts';
 import { selectPlansAndOffersStatuses } from '#core/billing/plans-and-offers/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
-import { Button } from '#ui/button/Button.tsx';
 import { InfoAlert } from '#ui/info-alert/InfoAlert.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
-import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import styles from './PlanDetailsCard.module.css';
 
 type Props = { nextRenewalPeriod: number; subscriptionId: string };
@@ -47,24 +46,14 @@ function ModalsRenewalPeriodCancellation({ isOpen, onClose, subscriptionId }: Mo
 
   return (
     <Modal isOpen={isOpen} onClose={onClose}>
-      <PopupVertical size="large">
-        <PopupVertical.Header>
-          <PopupVertical.Heading>
-            <FormattedMessage id="Modals.RenewalPeriodCancellation.title" />
-          </PopupVertical.Heading>
-        </PopupVertical.Header>
-        <PopupVertical.Body>
-          <FormattedMessage id="Modals.RenewalPeriodCancellation.description" />
-        </PopupVertical.Body>
-        <PopupVertical.Footer>
-          <Button variant="ghost" colorScheme="black" size="large" onClick={onClose}>
-            <FormattedMessage id="Modals.RenewalPeriodCancellation.button_cancel" />
-          </Button>
-          <Button size="large" loading={isLoading} onClick={confirm}>
-            <FormattedMessage id="Modals.RenewalPeriodCancellation.button_confirm" />
-          </Button>
-        </PopupVertical.Footer>
-      </PopupVertical>
+      <ConfirmationCard
+        size="large"
+        heading={<FormattedMessage id="Modals.RenewalPeriodCancellation.title" />}
+        cancel={{ labelId: 'Modals.RenewalPeriodCancellation.button_cancel', onClick: onClose }}
+        confirm={{ labelId: 'Modals.RenewalPeriodCancellation.button_confirm', isLoading, onClick: confirm }}
+      >
+        <FormattedMessage id="Modals.RenewalPeriodCancellation.description" />
+      </ConfirmationCard>
     </Modal>
   );
 }

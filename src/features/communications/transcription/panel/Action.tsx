@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
+import { ConfirmationCard } from '#components/modals/ConfirmationCard.tsx';
 import type { CallRecordingTranscription, TranscriptionActionItem } from '#core/calls/call-transcription/types.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { Checkbox } from '#ui/checkbox/Checkbox.tsx';
 import { classNames } from '#ui/classNames.ts';
 import { Modal } from '#ui/modal/Modal.tsx';
-import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './Action.module.css';
 import { BusyArea } from './BusyArea.tsx';
@@ -150,32 +150,26 @@ function OriginalItems({ items = [] }: { items?: TranscriptionActionItem[] }) {
 type DeletionProps = { item: TranscriptionActionItem; edits: TranscriptEdits; onClose: () => void };
 
 function DeleteActionItemModal({ item, edits, onClose }: DeletionProps) {
-  const deleteButton = useFocusRecovery<HTMLButtonElement>(edits.isBusy);
   const confirm = async () => {
     if (await edits.deleteItem(item.id)) onClose();
   };
 
   return (
     <Modal isOpen onClose={onClose}>
-      <PopupVertical size="large">
-        <PopupVertical.Header>
-          <PopupVertical.Heading>
-            <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.title" />
-          </PopupVertical.Heading>
-        </PopupVertical.Header>
-        <PopupVertical.Body>
-          <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.description" />
-          <p className={styles.quote}>{item.action}</p>
-        </PopupVertical.Body>
-        <PopupVertical.Footer>
-          <Button variant="ghost" colorScheme="black" onClick={onClose}>
-            <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.button_cancel" />
-          </Button>
-          <Button ref={deleteButton} colorScheme="destructive" loading={edits.isBusy} onClick={confirm}>
-            <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.button_delete" />
-          </Button>
-        </PopupVertical.Footer>
-      </PopupVertical>
+      <ConfirmationCard
+        size="large"
+        heading={<FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.title" />}
+        cancel={{ labelId: 'Features.CallTranscription.ActionItems.DeleteModal.button_cancel', onClick: onClose }}
+        confirm={{
+          labelId: 'Features.CallTranscription.ActionItems.DeleteModal.button_delete',
+          isDestructive: true,
+          isLoading: edits.isBusy,
+          onClick: confirm,
+        }}
+      >
+        <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.description" />
+        <p className={styles.quote}>{item.action}</p>
+      </ConfirmationCard>
     </Modal>
   );
 }
