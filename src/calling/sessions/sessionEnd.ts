@@ -2,8 +2,6 @@ import { handlePowerDialerCallEnd } from '#core/sip/callEnd.ts';
 import { CallEndCause } from '#core/sip/callEndCauses.ts';
 import { setCallFailureCause, setCallTerminatedTimestamp, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { SipStatusCode } from '#core/sip/connectionTypes.ts';
-import { scaleMosScore } from '#core/sip/scaleMosScore.ts';
-import { selectSipCalls } from '#core/sip/selectors.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import { CallOriginator, CallWebRTCStatus } from '#core/sip/types.ts';
 import { closeTransferOfCall } from '#core/sip/warmTransfer.ts';
@@ -12,17 +10,20 @@ import { removeCallAudioElement } from '../audio/callAudioElements.ts';
 import type { CallingContext } from '../callingContext.ts';
 import { reportFailure } from '../reportFailure.ts';
 import { showCallToast } from '../showCallToast.ts';
-import type { SessionEnd, SessionHandlers } from '../sip/types.ts';
+import type { SessionHandlers } from '../sip/types.ts';
 import type { LiveCall } from './liveCall.ts';
+import { createSessionEndReports } from './sessionEndReports.ts';
 
 const EXPECTED_CAUSES: readonly string[] = Object.values(CallEndCause);
 
 /** Closes all that a call has opened, and tells how it ended. */
 export function createSessionEndHandlers(
   context: CallingContext,
-  { session, idWebRTC, idTransaction }: LiveCall,
+  liveCall: LiveCall,
 ): Pick<SessionHandlers, 'onEnded' | 'onFailed'> {
-  const { dispatch, getState, sentryService, telemetry, reporting, mediaPipelines, quality } = context;
+  const { dispatch, sentryService, reporting, mediaPipelines } = context;
+  const { session, idWebRTC, idTransaction } = liveCall;
+  const { stopMeasuring, reportEnd, reportQuality } = createSessionEndReports(context, liveCall);
   const isOutgoing = session.originator === CallOriginator.LOCAL;
 
   function closeAudio() {
@@ -33,68 +34,6 @@ export function createSessionEndHandlers(
   function endRecord(propCallStatusWebRTC: CallWebRTCStatus) {
     dispatch(setCallWebRtcStatus({ propCallIdWebRTC: idWebRTC, propCallStatusWebRTC }));
     dispatch(setCallTerminatedTimestamp({ propCallIdWebRTC: idWebRTC, propCallTimestampTerminated: Date.now() }));
-  }
-
-  function stopMeasuring() {
-    const record = selectSipCalls(getState()).dataSIPCalls.find(({ ids }) => ids.webRTC === idWebRTC);
-    return quality.webRTCStopAndGetCallQualityResults({
-      idWebRTC,
-      callStart: session.startTime,
-      callEnd: session.endTime,
-      callAnswered: record?.timestamps.callAnswered ?? 0,
-    });
-  }
-
-  function reportEnd({ originator, cause }: SessionEnd, results: ReturnType<typeof stopMeasuring>) {
-    telemetry.sipSendLogToGTMCallEnded({
-      propTransactionId: idTransaction,
-      propOriginatorInit: session.originator,
-      propOriginatorEvent: originator,
-      propStatus: cause,
-      propTimeStart: session.startTime,
-      propTimeEnd: session.endTime,
-      propCallMOS: results?.MOS.score ?? 0,
-      propCallMOSJitterAverage: results?.report?.jitter ?? 0,
-      propCallMOSLatencyAverage: results?.report?.latency ?? 0,
-      propCallMOSPacketsLost: results?.report?.packetLoss ?? 0,
-      propCallMOSDescription: results?.MOS.description ?? '',
-      propCallMOSNetworkType: results?.report?.networkTypes.join(',') ?? '',
-      propCallMOSNetworkChangedDuringTheCall: results?.detectedNetworkChange ? 'yes' : 'no',
-    });
-  }
-
-  function reportQuality(results: ReturnType<typeof stopMeasuring>) {
-    if (!results) return;
-    reporting.sipReportCallStateCallQuality({
-      transactionId: idTransaction,
-      callQuality: scaleMosScore(results.MOS.score),
-      originator: session.originator,
-    });
-  }
-
-  function tellCaller(cause: string, hasNoRoute: boolean) {
-    const call = { propTransactionId: idTransaction, propPhoneNumberRemote: session.remoteNumber };
-    switch (cause) {
-      case CallEndCause.BUSY:
-        showCallToast(showWarningToast, 'WebRTC.Busy');
-        telemetry.sipSendLogToGTMCallBusyOutgoing(call);
-        return;
-      case CallEndCause.UNAVAILABLE:
-        showCallToast(showWarningToast, 'WebRTC.Unavailable');
-        telemetry.sipSendLogToGTMCallUnavailableOutgoing(call);
-        return;
-      case CallEndCause.NOT_FOUND:
-        showCallToast(showWarningToast, 'WebRTC.NotFound');
-        telemetry.sipSendLogToGTMCallNotFoundOutgoing(call);
-        return;
-      case CallEndCause.ADDRESS_INCOMPLETE:
-        showCallToast(showWarningToast, 'WebRTC.NotFound');
-        telemetry.sipSendLogToGTMCallAddressIncompleteOutgoing(call);
-        return;
-      default:
-        if (EXPECTED_CAUSES.includes(cause)) return;
-        showCallToast(showErrorToast, hasNoRoute ? 'WebRTC.NoRouteAvailable' : 'WebRTC.Failed');
-    }
   }
 
   return {
@@ -123,7 +62,7 @@ export function createSessionEndHandlers(
       closeAudio();
       endRecord(isExpected ? CallWebRTCStatus.TERMINATED : CallWebRTCStatus.FAILED);
       dispatch(setCallFailureCause({ propCallIdWebRTC: idWebRTC, propCallFailureCause: cause }));
-      if (isOutgoing) tellCaller(cause, hasNoRoute);
+      if (isOutgoing) tellCaller(context, liveCall, { cause, hasNoRoute });
       else if (cause === CallEndCause.REJECTED) {
         reporting.sipReportCallStateWebRTCIncomingCancelled({ transactionId: idTransaction });
       }
@@ -146,4 +85,34 @@ export function createSessionEndHandlers(
       sentryService.log({ message: 'onFailed', data: { idWebRTC, idTransaction, cause, originator } });
     },
   };
+}
+
+/** Tells the user why the call that they placed has failed. */
+function tellCaller(
+  { telemetry }: CallingContext,
+  { session, idTransaction }: LiveCall,
+  { cause, hasNoRoute }: { cause: string; hasNoRoute: boolean },
+) {
+  const call = { propTransactionId: idTransaction, propPhoneNumberRemote: session.remoteNumber };
+  switch (cause) {
+    case CallEndCause.BUSY:
+      showCallToast(showWarningToast, 'WebRTC.Busy');
+      telemetry.sipSendLogToGTMCallBusyOutgoing(call);
+      return;
+    case CallEndCause.UNAVAILABLE:
+      showCallToast(showWarningToast, 'WebRTC.Unavailable');
+      telemetry.sipSendLogToGTMCallUnavailableOutgoing(call);
+      return;
+    case CallEndCause.NOT_FOUND:
+      showCallToast(showWarningToast, 'WebRTC.NotFound');
+      telemetry.sipSendLogToGTMCallNotFoundOutgoing(call);
+      return;
+    case CallEndCause.ADDRESS_INCOMPLETE:
+      showCallToast(showWarningToast, 'WebRTC.NotFound');
+      telemetry.sipSendLogToGTMCallAddressIncompleteOutgoing(call);
+      return;
+    default:
+      if (EXPECTED_CAUSES.includes(cause)) return;
+      showCallToast(showErrorToast, hasNoRoute ? 'WebRTC.NoRouteAvailable' : 'WebRTC.Failed');
+  }
 }

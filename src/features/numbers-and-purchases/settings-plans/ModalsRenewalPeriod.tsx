@@ -105,22 +105,7 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
 
   return (
     <>
-      <PopupVertical.Header className={dialogStyles.header}>
-        <PopupVertical.Heading>
-          {isOffer ? (
-            <FormattedMessage id="Modals.RenewalPeriod.title_with_offer" />
-          ) : (
-            <FormattedMessage
-              id="Modals.RenewalPeriod.title_with_number"
-              values={{
-                number: (
-                  <span className={dialogStyles.number}>{formatPhoneNumber(product.virtualPhoneNumber.number)}</span>
-                ),
-              }}
-            />
-          )}
-        </PopupVertical.Heading>
-      </PopupVertical.Header>
+      <Header product={product} />
       <PopupVertical.Body className={styles.body}>{renderBody()}</PopupVertical.Body>
       <PopupVertical.Footer>
         <Button variant="ghost" colorScheme="black" size="large" onClick={onClose}>
@@ -138,3 +123,20 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
     </>
   );
 }
+
+const Header = ({ product }: Pick<Props, 'product'>) => (
+  <PopupVertical.Header className={dialogStyles.header}>
+    <PopupVertical.Heading>
+      {isUserOffer(product) ? (
+        <FormattedMessage id="Modals.RenewalPeriod.title_with_offer" />
+      ) : (
+        <FormattedMessage
+          id="Modals.RenewalPeriod.title_with_number"
+          values={{
+            number: <span className={dialogStyles.number}>{formatPhoneNumber(product.virtualPhoneNumber.number)}</span>,
+          }}
+        />
+      )}
+    </PopupVertical.Heading>
+  </PopupVertical.Header>
+);

@@ -1,18 +1,15 @@
-import { type ChangeEvent, type KeyboardEvent, useEffect, useRef } from 'react';
+import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { IconCommon } from '#components/icon/IconCommon.tsx';
-import { IconName } from '#components/icon/IconName.ts';
 import { isCategoryMessagesDisabled } from '#core/categories/availability.ts';
 import { selectActiveNonSmsCategories, selectMessagingCategories } from '#core/categories/selectors.ts';
 import { type Category, CategorySwitchTarget } from '#core/categories/types.ts';
-import { MESSAGE_CONSTANTS } from '#core/constants/limits.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIdProps, testIds } from '#core/testIds.ts';
 import { showLandlineWarning } from '#features/call-screen/useCallAndMessage.ts';
 import { useCategoryOffPrompt } from '#features/numbers-and-purchases/useCategoryOffPrompt.ts';
-import { IconButton } from '#ui/button/IconButton.tsx';
 import { InfoAlert } from '#ui/info-alert/InfoAlert.tsx';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
+import { AttachButton } from './AttachButton.tsx';
 import { describeLengthError, type MessageContent } from './messageContent.ts';
 import { SMSButtonAttachment } from './SMSButtonAttachment.tsx';
 import { SMSButtonSend } from './SMSButtonSend.tsx';
@@ -61,7 +58,6 @@ export function SMSCore({
   useEffect(() => {
     if (takesFocus) focusComposer();
   }, [takesFocus, focusComposer]);
-  const filePicker = useRef<HTMLInputElement>(null);
   const chooserButton = useRef<HTMLButtonElement>(null);
 
   const isTrialLocked = category?.virtualPhoneNumber.b2bTrial === true;
@@ -94,13 +90,6 @@ export function SMSCore({
     focusComposer();
   };
 
-  const attachFile = ({ currentTarget: input }: ChangeEvent<HTMLInputElement>) => {
-    const file = input.files?.[0];
-    // An input that kept the file would not report the same one again.
-    input.value = '';
-    if (file) replaceContent(file);
-  };
-
   const placeholder = formatMessage({ id: 'MessageForm.ph_send_message' });
   const sendButton = (
     <SMSButtonSend ref={sendButtonRef} isDisabled={isDisabled || isTrialLocked} isSending={isSending} onSend={send} />
@@ -114,22 +103,7 @@ export function SMSCore({
         </InfoAlert>
       )}
       <div className={styles.composer} data-locked={isLocked}>
-        <IconButton
-          colorScheme="black"
-          aria-label={formatMessage({ id: 'MessageForm.attach_file' })}
-          disabled={isLocked}
-          onClick={() => filePicker.current?.click()}
-        >
-          <IconCommon name={IconName.PICTURE} />
-        </IconButton>
-        <input
-          ref={filePicker}
-          type="file"
-          hidden
-          accept={MESSAGE_CONSTANTS.MMS_ACCEPTED_FILE_FORMATS}
-          disabled={isLocked}
-          onChange={attachFile}
-        />
+        <AttachButton isDisabled={isLocked} onPick={replaceContent} />
         {typeof value === 'string' ? (
           <textarea
             ref={fieldRef}
