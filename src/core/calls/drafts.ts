@@ -1,30 +1,31 @@
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { asText, dictionaryOf, listOf, type Reader } from '../readers.ts';
 import { readStoredJson } from '../storage.ts';
+import { isSameValue } from '../values.ts';
 
-/** What was typed for a call and not saved yet. It survives a page that loads anew. */
-type Drafts<Draft> = Record<string, Draft>;
+/** Keeps what was entered for each call and not saved yet. The drafts survive a reload. */
+function createDrafts<Draft>(key: string, readDraft: Reader<Draft>) {
+  const readAll = () => dictionaryOf(readDraft)(readStoredJson(sessionStorage, key)) ?? {};
+  const writeAll = (drafts: Record<string, Draft>) => sessionStorage.setItem(key, JSON.stringify(drafts));
 
-const readDrafts = <Draft>(key: string) => readStoredJson(sessionStorage, key) as Drafts<Draft> | undefined;
-
-const saveDraft = <Draft>(key: string, callId: string, draft: Draft) =>
-  sessionStorage.setItem(key, JSON.stringify({ ...readDrafts<Draft>(key), [callId]: draft }));
-
-/** Removes the draft after a save, unless the user has changed it meanwhile. */
-function removeSavedDraft<Draft>(key: string, callId: string, saved: Draft): void {
-  const { [callId]: draft, ...others } = readDrafts<Draft>(key) ?? {};
-  if (JSON.stringify(draft) === JSON.stringify(saved)) sessionStorage.setItem(key, JSON.stringify(others));
+  return {
+    get: (callId: string): Draft | undefined => readAll()[callId],
+    save: (callId: string, draft: Draft) => writeAll({ ...readAll(), [callId]: draft }),
+    /** Removes the draft after a save, unless the user has changed it meanwhile. */
+    remove(callId: string, saved: Draft) {
+      const { [callId]: draft, ...others } = readAll();
+      if (isSameValue(draft, saved)) writeAll(others);
+    },
+  };
 }
 
-const { CALL_TAGS, CALL_NOTES } = SESSION_STORAGE_KEYS;
+const tagDrafts = createDrafts(SESSION_STORAGE_KEYS.CALL_TAGS, listOf(asText));
+export const getCallTagsDraft = tagDrafts.get;
+export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: string[] }) => tagDrafts.save(callId, tags);
+export const removeCallTagsDraft = tagDrafts.remove;
 
-const readCallTagsDrafts = () => readDrafts<string[]>(CALL_TAGS);
-export const getCallTagsDraft = (callId: string) => readCallTagsDrafts()?.[callId];
-export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: string[] }) =>
-  saveDraft(CALL_TAGS, callId, tags);
-export const removeCallTagsDraft = (callId: string, saved: string[]) => removeSavedDraft(CALL_TAGS, callId, saved);
-
-const readCallNotesDrafts = () => readDrafts<string>(CALL_NOTES);
-export const getCallNotesDraft = (callId: string) => readCallNotesDrafts()?.[callId] || undefined;
+const noteDrafts = createDrafts(SESSION_STORAGE_KEYS.CALL_NOTES, asText);
+export const getCallNotesDraft = (callId: string) => noteDrafts.get(callId) || undefined;
 export const saveCallNotesDraft = ({ callId, notes }: { callId: string; notes: string }) =>
-  saveDraft(CALL_NOTES, callId, notes);
-export const removeCallNotesDraft = (callId: string, saved: string) => removeSavedDraft(CALL_NOTES, callId, saved);
+  noteDrafts.save(callId, notes);
+export const removeCallNotesDraft = noteDrafts.remove;

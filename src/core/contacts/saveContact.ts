@@ -1,7 +1,7 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
-import { getIntl, translate } from '../intl.ts';
+import { translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -94,12 +94,9 @@ export const submitContact =
         ...(imageUrl !== before?.imageUrl && { imageUrl }),
       };
       dispatch(isNew ? addContactAndSelect(savedContact) : updateSimpleContact(savedContact));
-      const { formatMessage } = getIntl();
       showSuccessToast({
-        heading: formatMessage({ id: 'Notifications.Toast.title_success' }),
-        message: formatMessage({
-          id: isNew ? 'Contacts.Notifications.add_contact_title' : 'Contacts.simple_contact_updated',
-        }),
+        heading: translate('Notifications.Toast.title_success'),
+        message: translate(isNew ? 'Contacts.Notifications.add_contact_title' : 'Contacts.simple_contact_updated'),
       });
       dispatch(unblockContactNumbers({ contactPhoneNumbers: savedContact.phones }));
       dispatch(setContactsRequestStatus('saveContact', RequestStatus.SUCCEEDED));

@@ -22,7 +22,8 @@ function readCallRequest({ origin, data }: MessageEvent<unknown>): CallRequest |
   if (origin !== location.origin || !isObject(data)) return undefined;
   const { type, payload } = data;
   if (type !== CrossAppsMessageType.CROSS_APPS_MESSAGE_CE_WEB_APP || !isObject(payload)) return undefined;
-  return typeof payload.phoneNumber === 'string' ? (payload as CallRequest) : undefined;
+  const { phoneNumber, action } = payload;
+  return typeof phoneNumber === 'string' ? { phoneNumber, action: action === 'call' ? 'call' : 'dial' } : undefined;
 }
 
 /** Hands on each call that the desktop, or a script of this page, asks for, once the program is ready for it. */

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useSipMediaPermission } from '#calling/permissions/useSipMediaPermission.ts';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { checkCallDuplication } from '#core/sip/callChecks.ts';
 import { startOutgoingCall } from '#core/sip/outgoingCall.ts';
 import { selectVisibleCalls } from '#core/sip/selectors.ts';
@@ -40,10 +40,9 @@ export function useSIPCallMake() {
       // Ended calls stay in the store after their cards are gone. They must not block a call back.
       const { dataSIPCallsByVisibility: sipDataCalls } = selectVisibleCalls(getState());
       if (checkCallDuplication({ sipDataCalls, phoneNumberLocal, phoneNumberRemote }).hasDuplication) {
-        const { formatMessage } = getIntl();
         showWarningToast({
-          heading: formatMessage({ id: 'SIP.Notifications.CallOutgoingDuplication.title' }),
-          message: formatMessage({ id: 'SIP.Notifications.CallOutgoingDuplication.description' }),
+          heading: translate('SIP.Notifications.CallOutgoingDuplication.title'),
+          message: translate('SIP.Notifications.CallOutgoingDuplication.description'),
         });
         return;
       }

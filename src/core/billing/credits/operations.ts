@@ -1,6 +1,6 @@
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
-import { getIntl } from '../../intl.ts';
+import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeModal, showModal } from '../../modals/modalStackStore.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
@@ -111,10 +111,9 @@ export const purchaseCredits =
 export const applyCreditsBalanceUpdate =
   (creditsAmount: number, expirationDate: string): AppThunk =>
   (dispatch) => {
-    const { formatMessage } = getIntl();
     showInfoToast({
-      heading: formatMessage({ id: 'Credits.BalanceUpdated.title' }),
-      message: formatMessage({ id: 'Credits.BalanceUpdated.description' }),
+      heading: translate('Credits.BalanceUpdated.title'),
+      message: translate('Credits.BalanceUpdated.description'),
       closable: true,
       duration: 10_000,
     });

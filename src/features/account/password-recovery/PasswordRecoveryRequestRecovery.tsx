@@ -3,7 +3,7 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import { useLocation } from 'react-router';
 import { PageViewTracker } from '#components/error-page/PageViewTracker.tsx';
 import { InputCommon } from '#components/inputs/InputCommon.tsx';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { requestPasswordRecovery } from '#core/session/passwordRecovery.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { setPasswordRecoveryRequestStatus } from '#core/session/state.ts';
@@ -30,11 +30,9 @@ export function PasswordRecoveryRequestRecovery() {
 
   useEffect(() => {
     if (status !== RequestStatus.FAILED) return;
-    // Not `useIntl()`: a change of language would run this effect again and repeat the toast.
-    const { formatMessage } = getIntl();
     showErrorToast({
-      heading: formatMessage({ id: 'Pages.PasswordRecovery.Errors.request_error_title' }),
-      message: formatMessage({ id: 'Pages.PasswordRecovery.Errors.request_error_description' }),
+      heading: translate('Pages.PasswordRecovery.Errors.request_error_title'),
+      message: translate('Pages.PasswordRecovery.Errors.request_error_description'),
     });
   }, [status]);
 

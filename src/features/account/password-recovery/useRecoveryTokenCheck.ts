@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSearchParams } from 'react-router';
-import { getIntl } from '#core/intl.ts';
+import { translate } from '#core/intl.ts';
 import { verifyPasswordRecoveryToken } from '#core/session/passwordRecovery.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
 import { setPasswordRecoveryVerifyStatus } from '#core/session/state.ts';
@@ -20,18 +20,18 @@ export function useRecoveryTokenCheck() {
     return () => void dispatch(setPasswordRecoveryVerifyStatus(RequestStatus.IDLE));
   }, [dispatch, token]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each outcome, whatever else changes.
+  const removeTokenFromAddress = useEffectEvent(() => {
+    const others = new URLSearchParams(query);
+    others.delete('token');
+    setQuery(others, { replace: true });
+  });
+
   useEffect(() => {
-    if (status === RequestStatus.SUCCEEDED) {
-      const others = new URLSearchParams(query);
-      others.delete('token');
-      setQuery(others, { replace: true });
-    }
+    if (status === RequestStatus.SUCCEEDED) removeTokenFromAddress();
     if (status === RequestStatus.FAILED) {
-      const { formatMessage } = getIntl();
       showErrorToast({
-        heading: formatMessage({ id: 'Pages.PasswordRecovery.Errors.verify_error_title' }),
-        message: formatMessage({ id: 'Pages.PasswordRecovery.Errors.verify_error_description' }),
+        heading: translate('Pages.PasswordRecovery.Errors.verify_error_title'),
+        message: translate('Pages.PasswordRecovery.Errors.verify_error_description'),
         duration: Number.POSITIVE_INFINITY,
         closable: true,
       });

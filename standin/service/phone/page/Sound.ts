@@ -1,6 +1,6 @@
 import { findKey, measureFrequency, measureLevel, SAMPLE_RATE } from './measureSound.ts';
 
-export interface HeardSound {
+interface HeardSound {
   /** In hertz. */
   frequency: number;
   /** In decibels below the loudest possible sound. */

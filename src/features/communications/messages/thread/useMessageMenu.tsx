@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { useIntl } from 'react-intl';
 import { DropdownCommon } from '#components/dropdowns/DropdownCommon.tsx';
 import { DropdownIconOption } from '#components/dropdowns/DropdownIconOption.tsx';
+import { isIconName } from '#components/dropdowns/isIconName.ts';
 import { useDropdownPopover } from '#components/dropdowns/useDropdownPopover.ts';
 import { IconName } from '#components/icon/IconName.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
@@ -52,7 +53,7 @@ export function useMessageMenu(threadId: string, conversation: RefObject<HTMLEle
         ...(canResend ? [{ value: IconName.REFRESH, label: formatMessage({ id: 'Messages.try_again' }) }] : []),
         { value: IconName.DELETE, label: formatMessage({ id: 'Messages.delete' }) },
       ]}
-      renderOption={({ label, value }) => <DropdownIconOption label={label} value={value as IconName} />}
+      renderOption={({ label, value }) => isIconName(value) && <DropdownIconOption label={label} value={value} />}
       onSelect={act}
     />
   );
