@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useIntl } from 'react-intl';
+import { getContactAvatar } from '#components/avatar/getContactAvatar.ts';
 import { SideBarListItem } from '#components/page-kit/SideBarListItem.tsx';
 import { SideBarListItemType } from '#components/page-kit/SideBarListItemType.ts';
 import { useListItemTimeLabel } from '#components/time-labels/useListItemTimeLabel.ts';
@@ -8,7 +9,6 @@ import { setActiveCallLogId } from '#core/calls/state.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import { selectDisplayCategoriesById } from '#core/categories/selectors.ts';
 import { getPhoneNumberDisplayLabel, getPhoneTypeLabel } from '#core/contacts/labels.ts';
-import { getContactFullName } from '#core/contacts/names.ts';
 import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { CallDirectionIcon } from './CallDirectionIcon.tsx';
@@ -35,14 +35,7 @@ export const CallsListItem = memo(function CallsListItem({ callLog, searchTerm, 
       time={time}
       searchTerm={searchTerm}
       isActive={isActive}
-      avatarProps={{
-        imageSrc: contact?.imageUrl,
-        fullName: getContactFullName(contact),
-        backgroundColor: color,
-        hasStarIcon: contact?.favorite,
-        hasBlockedIcon: contact?.blocked,
-        hasSpamIcon: isFraudCall(callLog),
-      }}
+      avatarProps={{ ...getContactAvatar(contact), backgroundColor: color, hasSpamIcon: isFraudCall(callLog) }}
       onClick={() => dispatch(setActiveCallLogId(id))}
     >
       <span className={styles.line}>

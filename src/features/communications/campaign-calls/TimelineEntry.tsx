@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { getNameInitials } from '#components/avatar/avatarType.ts';
 import { TextButton } from '#components/buttons/TextButton.tsx';
-import { useIsOverflowing } from '#components/notes/useIsOverflowing.ts';
+import { useReadMore } from '#components/notes/useReadMore.ts';
 import { dayjs } from '#core/dates.ts';
 import { SALES_PITCH_STAGE_LABELS } from '#core/power-dialer/outcomes.ts';
 import type { mapProspectHistoryToTimeline } from '#core/power-dialer/prospects.ts';
@@ -59,22 +58,15 @@ function TimelineSalesPitch({ stage }: { stage: SalesPitchStage }) {
 }
 
 function TimelineNote({ notes }: { notes: string }) {
-  const text = useRef<HTMLParagraphElement>(null);
-  const isOverflowing = useIsOverflowing(text);
-  // It is undefined until the toggle is used. From then on the toggle stays, and keeps the focus.
-  const [isExpanded, setIsExpanded] = useState<boolean>();
+  const { ref, isExpanded, hasToggle, toggle } = useReadMore<HTMLParagraphElement>();
 
   return (
     <>
-      <p ref={text} className={classNames(styles.note, !isExpanded && styles.clamped)}>
+      <p ref={ref} className={classNames(styles.note, !isExpanded && styles.clamped)}>
         {notes}
       </p>
-      {(isOverflowing || isExpanded !== undefined) && (
-        <TextButton
-          {...testIdProps('power-dialer-prospect-timeline-note-toggle')}
-          size="small"
-          onClick={() => setIsExpanded(!isExpanded)}
-        >
+      {hasToggle && (
+        <TextButton {...testIdProps('power-dialer-prospect-timeline-note-toggle')} size="small" onClick={toggle}>
           <FormattedMessage id={`Features.PowerDialer.CallInfo.Timeline.${isExpanded ? 'show_less' : 'read_more'}`} />
         </TextButton>
       )}

@@ -1,7 +1,7 @@
 import { AvatarCommon } from '#components/avatar/AvatarCommon.tsx';
 import type { AvatarSize } from '#components/avatar/AvatarSize.ts';
+import { getContactAvatar } from '#components/avatar/getContactAvatar.ts';
 import type { Category } from '#core/categories/types.ts';
-import { getContactFullName } from '#core/contacts/names.ts';
 import { selectIsNumberBlocked } from '#core/contacts/privacy/selectors.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import type { Thread } from '#core/messages/threads/types.ts';
@@ -20,12 +20,10 @@ export function InfoTopBarAvatar({ phoneNumberOrEmpty = '', contact, category, t
   const isNumberBlocked = useAppSelector(selectIsNumberBlocked(phoneNumberOrEmpty));
   return (
     <AvatarCommon
-      imageSrc={contact?.imageUrl}
-      fullName={getContactFullName(contact)}
+      {...getContactAvatar(contact)}
       backgroundColor={category?.color}
       size={size}
       isGroup={thread ? thread.group : false}
-      hasStarIcon={contact?.favorite}
       hasBlockedIcon={isNumberBlocked || contact?.blocked}
       hasSpamIcon={hasSpamIcon}
     />

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useIntl } from 'react-intl';
+import { getContactAvatar } from '#components/avatar/getContactAvatar.ts';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
@@ -8,7 +9,6 @@ import { SideBarListItemType } from '#components/page-kit/SideBarListItemType.ts
 import { useListItemTimeLabel } from '#components/time-labels/useListItemTimeLabel.ts';
 import { selectDisplayCategoryById } from '#core/categories/selectors.ts';
 import { getPhoneNumberDisplayLabel } from '#core/contacts/labels.ts';
-import { getContactFullName } from '#core/contacts/names.ts';
 import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { formatAudioDuration } from '#core/dates.ts';
 import { selectActiveVoicemailId } from '#core/messages/voicemails/selectors.ts';
@@ -36,13 +36,7 @@ export const VoicemailsListItem = memo(function VoicemailsListItem({ voicemail, 
       phoneNumber={callingPartyPhone}
       searchTerm={searchTerm}
       time={time}
-      avatarProps={{
-        backgroundColor: category?.color,
-        imageSrc: contact?.imageUrl,
-        fullName: getContactFullName(contact),
-        hasStarIcon: contact?.favorite,
-        hasBlockedIcon: contact?.blocked,
-      }}
+      avatarProps={{ ...getContactAvatar(contact), backgroundColor: category?.color }}
       hasNotification={!listened}
       isActive={isActive}
       onClick={() => dispatch(setActiveVoicemailId(id))}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
+import { getContactAvatar } from '#components/avatar/getContactAvatar.ts';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
@@ -8,7 +9,6 @@ import { SideBarListItem } from '#components/page-kit/SideBarListItem.tsx';
 import { SideBarListItemType } from '#components/page-kit/SideBarListItemType.ts';
 import { useListItemTimeLabel } from '#components/time-labels/useListItemTimeLabel.ts';
 import { getPhoneNumberDisplayLabel } from '#core/contacts/labels.ts';
-import { getContactFullName } from '#core/contacts/names.ts';
 import { activateThread } from '#core/messages/threads/operations.ts';
 import { selectActiveThreadId, selectThreadCategory, selectThreadContact } from '#core/messages/threads/selectors.ts';
 import type { ThreadWithDisplayName } from '#core/messages/threads/types.ts';
@@ -39,14 +39,7 @@ export const MessagesThreadsListItem = memo(function MessagesThreadsListItem({ t
       phoneNumber={phoneNumber}
       searchTerm={searchTerm}
       time={time}
-      avatarProps={{
-        backgroundColor: category?.color,
-        imageSrc: contact?.imageUrl,
-        fullName: getContactFullName(contact),
-        isGroup: group,
-        hasStarIcon: contact?.favorite,
-        hasBlockedIcon: contact?.blocked,
-      }}
+      avatarProps={{ ...getContactAvatar(contact), backgroundColor: category?.color, isGroup: group }}
       hasNotification={unreadMessages > 0}
       isActive={isActive}
       onClick={() => dispatch(activateThread(threadId))}
