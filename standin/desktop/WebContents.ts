@@ -88,7 +88,7 @@ export class WebContents extends EventEmitter {
   }
 
   canLeaveFor(address: string): boolean {
-    // Not when the loading stops: a page may ask to go on while it still loads.
+    // It is cleared here, and not when loading stops, because a page may navigate while it still loads.
     this.pageAddress = undefined;
     return this.hostAddress === address || !emitPreventable(this, 'will-navigate', { url: address, isMainFrame: true });
   }

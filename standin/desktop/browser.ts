@@ -68,7 +68,7 @@ function isProfileInUse(): Promise<boolean> {
   });
 }
 
-/** Chromium keeps its own from then on. */
+/** Writes them only into a new profile, since Chromium maintains the file from then on. */
 function writePreferences(): void {
   const folder = join(desk.userData, 'Default');
   const file = join(folder, 'Preferences');

@@ -8,7 +8,10 @@ import type { Tray } from './Tray.ts';
 const PROFILE_OPTION = '--user-data-dir=';
 const profile = process.argv.find((argument) => argument.startsWith(PROFILE_OPTION))?.slice(PROFILE_OPTION.length);
 
-/** The desktop around the windows: what a test or a start script decides about it, and what the program made of it. */
+/**
+ * The simulated desktop: the settings that a test or a start script gives it, and a record of what the program did to
+ * it.
+ */
 export const desk = {
   userData: profile ?? join(homedir(), '.config', 'zelvo-zivoduzu'),
   /** A folder whose files are shown in place of the built page. */

@@ -1,2 +1,2 @@
-/** The log file's place is taken by the console. */
+/** The console stands in for the log file. */
 export default console;

@@ -3,7 +3,7 @@ let isReady = false;
 export const isShellReady = (): boolean => isReady;
 
 export async function whenShellReady(): Promise<void> {
-  // Never at once, as in the real shell.
+  // As in the real shell, it is never ready synchronously.
   await new Promise(setImmediate);
   isReady = true;
 }

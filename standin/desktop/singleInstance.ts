@@ -2,7 +2,9 @@ import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, watch, writeFi
 import { join } from 'node:path';
 import { desk } from './desk.ts';
 
-/** The first process leaves its id in the profile folder; a later one leaves its command line there, and must go. */
+/**
+ * The first process writes its id into the profile folder. A later one writes its command line there, and must exit.
+ */
 export function requestSingleInstanceLock(onSecondInstance: (commandLine: string[]) => void): boolean {
   mkdirSync(desk.userData, { recursive: true });
   const lock = join(desk.userData, 'instance');

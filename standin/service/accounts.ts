@@ -46,7 +46,7 @@ export function createDemoAccount(
     /** Sent to a new address, to prove that it is the user's. */
     emailVerificationCode: '',
     announcements: ANNOUNCEMENTS.slice(0, 1),
-    /** Signed in elsewhere. Those that use this service are known by their sessions. */
+    /** The devices that are signed in elsewhere. Those that use this service are found through their sessions. */
     otherDevices: OTHER_DEVICES.slice(0, 1),
     preferences: { iceMode: 'DEFAULT' } as StoredPreferences,
 

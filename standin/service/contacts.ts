@@ -16,7 +16,7 @@ export const contactRequests: Requests = {
 
   'POST /mobile/save-simple-contact': (saved: SimpleContact, { account, push }) => {
     if (saved.id) {
-      // What is not sent is lost, but for the photo, which has its own requests.
+      // A field that is not sent is removed, except the photo, which has its own requests.
       const previous = findRecord(account.contacts, saved.id);
       const contact = { ...saved, imageUrl: previous.imageUrl };
       account.contacts[account.contacts.indexOf(previous)] = contact;

@@ -31,7 +31,7 @@ export function findSessionByToken({ authorization = '' }: IncomingHttpHeaders, 
   return session;
 }
 
-/** The same, asked for by the device that opened it. */
+/** Like `findSessionByToken`, but the request must come from the device that opened the session. */
 export function findSession(headers: IncomingHttpHeaders, service: ServiceState) {
   const session = findSessionByToken(headers, service);
   if (session.mobileToken !== headers['x-instance-id']) throw new Refusal(401);

@@ -13,7 +13,7 @@ function createSignal() {
   return { fire, fired };
 }
 
-/** What a test has in store for the next requests. Each entry meets one request of its name, in the order given. */
+/** The faults that a test has queued. Each one applies to one request of its name, in the order given. */
 export class Interruptions {
   readonly #waiting: { name: RequestName; interruption: Interruption }[] = [];
 

@@ -68,7 +68,7 @@ export const powerDialerRequests: Requests = {
   },
 };
 
-/** For trying out how the program bears a lost lock. */
+/** Lets a person try how the program handles a lost lock. */
 export const colleagueRequests: AnonymousRequests = {
   'POST /power-dialer/take-prospect': (_body, { service }) =>
     takeHeldProspects(service.accounts.flatMap(({ powerDialer }) => powerDialer.campaigns)),

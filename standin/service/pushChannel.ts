@@ -20,7 +20,7 @@ const denyAccess = (channel: string) =>
     { status: 403 },
   );
 
-/** What the messaging service does that carries live pushes: the client asks, and waits for its answer until one comes. */
+/** The messaging service that carries live pushes. It uses long polling: each request waits until a push comes. */
 export const pushChannelRequests: AnonymousRequests = {
   'GET /v2/subscribe/*': async ({ auth, tt }: { auth?: string; tt?: string }, { service, signal, url }) => {
     const [, , , key = '', channel = ''] = url.pathname.split('/').map(decodeURIComponent);

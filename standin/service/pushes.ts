@@ -10,7 +10,7 @@ export const pushRequests: Requests = {
     pushes.deleteUpTo(lastPushId),
 };
 
-/** For trying out what a push does: `curl` tells the user's devices whatever it likes. */
+/** Lets a person try a push: `curl` can send any push to the user's devices. */
 export const pushAnything: AnonymousRequests = {
   'POST /push': (
     { type, payload = {}, email }: { type: string; payload?: unknown; email?: string },

@@ -37,7 +37,7 @@ export const recordingRequests: AnonymousRequests = {
     return answerAudio(recordConversation(seconds), 'audio/wav', headers.range);
   },
 
-  // To try what the program makes of other recordings, and of trouble.
+  // These let a person try other recordings, and failures.
   'GET /call-recordings/ringtone.mp3': async (_query, { headers }) =>
     answerAudio(new Uint8Array(await readFile(MP3_FILE)), 'audio/mpeg', headers.range),
   'GET /call-recordings/slow.wav': async () => {

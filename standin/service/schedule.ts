@@ -21,7 +21,7 @@ export function getDayInZone(timeZone: string, daysAhead = 0) {
 
 function writeWithOffset(timeZone: string, date: string, clockTime: string): string {
   const wallClock = `${date}T${clockTime}:00`;
-  // Near a clock change the first offset may be that of its other side.
+  // Near a change of daylight saving time, this first offset may be the one from the other side of the change.
   const roughOffset = getOffset(timeZone, Date.parse(`${wallClock}Z`));
   return wallClock + getOffset(timeZone, Date.parse(wallClock + roughOffset));
 }

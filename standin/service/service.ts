@@ -120,7 +120,7 @@ export async function startService({ port = 4780, publicOrigin = '', onEmail = (
 
   return {
     origin,
-    /** For channels of web sockets, which begin with its event "upgrade". */
+    /** Web socket channels listen to its event "upgrade". */
     server,
     state,
     interruptions,

@@ -11,7 +11,7 @@ export const CALL_TAGS: CallTagDefinition[] = [
   { tagId: 'tag-new', tagName: 'New customer', tagColor: '#8A3DB5' },
 ];
 
-/** Calls nobody in the company, and everybody. */
+/** The number of a robot that calls everybody. */
 export const SPAM_NUMBER = '33189997701';
 
 const greeting = { greetingNumber: '+33757590001', greetingName: 'Accueil Quatrevent' };
@@ -45,7 +45,7 @@ const EVENTS: Partial<CallLog>[] = [
   { incoming: false, duration: 310, status: 'ANSWER', callRecording: { ...recording, transcriptionStatus: 'ERROR' } },
 ];
 
-/** What happened only once, just before the latest round of ordinary events. */
+/** These happen only once, just before the latest round of ordinary events. */
 const RARE_EVENTS: Partial<CallLog>[] = [
   { secondPartyPhone: '33199000001', duration: 35, status: 'ANSWER' },
   { secondPartyPhone: '33365710412', status: 'IVR', greeting: { ...greeting, callbackUserName: 'Joris Amblecourt' } },

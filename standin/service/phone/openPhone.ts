@@ -1,6 +1,6 @@
 import type { Browser, Locator, Page } from 'playwright-core';
 
-/** A phone for tests, in a page of its own. Without a tone in its ear, `heard` gives "Silence". */
+/** A phone for tests, in a page of its own. While it hears no tone, `heard` gives "Silence". */
 export interface TestPhone {
   page: Page;
   /** In hertz; by it the others know whom they hear. */

@@ -5,7 +5,7 @@ import type { ReceivedRequest, SipConnection } from './SipConnection.ts';
 
 export const SIP_DOMAIN = 'sip.zelvo.example';
 
-/** Where phones send what they have to say within a call. */
+/** The address to which phones send their requests within a call. */
 export const CONTACT: SipHeader = ['Contact', `<sip:service@${SIP_DOMAIN};transport=ws>`];
 
 interface Content {
@@ -21,7 +21,7 @@ interface Names {
   target: string;
 }
 
-/** One conversation between the service and a phone: what names its requests, and counts them. */
+/** One SIP dialog between the service and a phone: the ids of its requests, and their sequence number. */
 export class Dialog {
   readonly connection: SipConnection;
   readonly #names: Names;
@@ -34,7 +34,7 @@ export class Dialog {
     this.#names = names;
   }
 
-  /** The one that a phone begins by calling. */
+  /** Makes the dialog of a call from a phone. */
   static accept(invite: ReceivedRequest): Dialog {
     return new Dialog(invite.connection, {
       callId: getHeader(invite, 'Call-ID'),
@@ -44,7 +44,7 @@ export class Dialog {
     });
   }
 
-  /** The one that we begin by calling a phone. */
+  /** Makes the dialog of a call to a phone. */
   static open({ connection, contact }: Binding, callerNumber: string): Dialog {
     const target = readAddress(contact);
     return new Dialog(connection, {

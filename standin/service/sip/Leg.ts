@@ -10,7 +10,7 @@ interface Content {
   body: string;
 }
 
-/** What one phone says to the other through us. Of a header that came twice, the first one counts. */
+/** Gives the headers and the body to forward to the other phone. Of a repeated header, the first one counts. */
 function passOn({ headers, body }: Content): Content {
   const passed = new Map<string, SipHeader>();
   for (const header of headers) {
@@ -26,14 +26,14 @@ const describe = (sdp: string): Content => ({ headers: sdp ? [['Content-Type', '
 export class Leg {
   peer?: Leg;
   answeredAt?: Date;
-  /** In place of the usual: a phone whose peer has left is hung up. */
+  /** Replaces the default, which is to hang up a phone whose peer has left. */
   onPeerLeft?: () => void;
   readonly #dialog: Dialog;
   readonly #sound: SoundPort;
   readonly #end = new AbortController();
-  /** With which the phone began the call, until it is answered. */
+  /** The INVITE with which the phone began the call, until it is answered. */
   #invite?: ReceivedRequest;
-  /** The session as the phone was told of it last. */
+  /** The last session description that the phone was sent. */
   #session = '';
 
   private constructor(dialog: Dialog, sound: SoundPort) {
@@ -68,7 +68,7 @@ export class Leg {
     return this.#end.signal;
   }
 
-  /** The two phones have each other, and hear each other. */
+  /** Makes the two phones peers, and connects their sound. */
   meet(peer: Leg): void {
     this.peer = peer;
     peer.peer = this;
@@ -127,7 +127,7 @@ export class Leg {
     this.#answer({ status, reason: '', headers: [], body: '' });
   }
 
-  /** Has the phone drop the key of its last partner, who has dropped theirs. Otherwise it would go on with it. */
+  /** Makes the phone drop the encryption key of its last peer, which it would otherwise go on using. */
   async dropKey(): Promise<void> {
     await this.describe(changeKey(this.#session));
     this.acknowledge();
@@ -163,7 +163,7 @@ export class Leg {
     else this.#dialog.cancel(reason);
   }
 
-  /** The phone is gone without a word. */
+  /** Handles a phone that is gone without a BYE. */
   lose(): void {
     if (this.ended.aborted) return;
     this.#end.abort();

@@ -67,7 +67,7 @@ export class SipConnection {
     });
   }
 
-  /** Asks the phone. The last response ends it, and comes in every case. */
+  /** Sends a request to the phone. `onResponse` always gets a final response. */
   send(request: SipRequest, onResponse: OpenRequest['onResponse'] = () => {}): void {
     const key = getKey(request);
     const patience = setTimeout(() => this.#end(key, 408), PATIENCE_MS);
@@ -81,7 +81,7 @@ export class SipConnection {
     this.#write(request);
   }
 
-  /** Breaks off without a goodbye. */
+  /** Breaks the connection without a close frame. */
   cut(): void {
     this.#socket.terminate();
   }
@@ -141,7 +141,7 @@ export class SipConnection {
 const getKey = (message: SipRequest | SipResponse) =>
   `${readParameter(getHeader(message, 'Via'), 'branch')} ${getHeader(message, 'CSeq')}`;
 
-/** A refused call is acknowledged hop by hop, with the names of its own request. */
+/** The ACK of a refused call is sent hop by hop, with the ids of its INVITE. */
 const createRefusalAck = ({ uri, headers }: SipRequest, response: SipResponse): SipRequest => ({
   method: 'ACK',
   uri,

@@ -40,7 +40,7 @@ export class SipServer {
     });
     const addressServer = await startAddressServer();
     this.#closeAddressServer = addressServer.close;
-    // Two names of the one server, so that the program has another to turn to.
+    // The one server is listed under two names, so that the program has another to fail over to.
     const { port } = server.address() as AddressInfo;
     this.config.wss = [
       { name: '127.0.0.1', port, priority: 2 },

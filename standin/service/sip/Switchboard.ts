@@ -20,7 +20,7 @@ export interface Party {
   leg?: Leg;
 }
 
-/** What the switchboard has to be told of calls, and tells. */
+/** What the switchboard asks of the service about calls, and reports to it. */
 export interface Subscribers {
   /** By its transaction id, the program knows the call of which it was told. */
   findCall: (invite: ReceivedRequest) => { caller: Party; callee: Party; transactionId: string };

@@ -83,7 +83,7 @@ export class Transfer {
     return join(other, this.#next);
   }
 
-  /** Nobody takes over, so all is as before. After a cold transfer our user is no longer there. */
+  /** Restores the call, since nobody takes over. After a cold transfer our user has already left it. */
   async cancel(): Promise<void> {
     const { user, other, onStep } = this.#parts;
     if (this.#over.signal.aborted) return;

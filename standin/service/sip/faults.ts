@@ -9,7 +9,7 @@ interface FaultyRequest {
   fault: Fault;
 }
 
-/** What lies in store for the next requests of phones. Each fault meets one request of its method. */
+/** The faults queued for the phones' next requests. Each one applies to one request of its method. */
 export class SipFaults {
   readonly #waiting: FaultyRequest[] = [];
 
@@ -27,7 +27,7 @@ export class SipFaults {
   }
 }
 
-/** For trying out how the program bears a bad SIP server. */
+/** Lets a person try how the program handles a bad SIP server. */
 export const sipFaultRequests: AnonymousRequests = {
   'POST /sip/fault': (request: FaultyRequest, { service }) => service.sip.faults.add(request),
 };

@@ -2,8 +2,8 @@ import { randomBytes } from 'node:crypto';
 import type { SoundPort } from './sound.ts';
 
 /**
- * The description of a phone's partner as the phone gets it: the way leads to our port, and the sound always has the
- * same name. So its browser goes on with what it plays when another partner takes over.
+ * Rewrites the peer's SDP for a phone: the media goes to our port, and the stream always has the same name. The phone's
+ * browser therefore keeps playing when another peer takes over.
  */
 export function leadThrough(sdp: string, { name, password, address: { address, port } }: SoundPort): string {
   const lines = sdp

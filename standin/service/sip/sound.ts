@@ -18,12 +18,12 @@ async function openSocket(): Promise<Socket> {
   return socket;
 }
 
-/** Tells browsers an address of theirs, so that they need not wait for one before a call is set up. */
+/** A STUN server, so that browsers need not wait for a reflexive candidate before a call is set up. */
 export async function startAddressServer() {
   const socket = await openSocket();
   socket.on('message', (message, { address, port }) => {
     const request = readBindingRequest(message);
-    // Browsers drop an address that they know already. This one stands for the router's, which they learn outside.
+    // Browsers drop a candidate that they already have, so the answer names another address, as a router's would be.
     if (request) socket.send(answerBinding(request, { address: '127.0.0.1', port }), port, address);
   });
   const { address, port } = socket.address();
@@ -31,7 +31,7 @@ export async function startAddressServer() {
 }
 
 /**
- * The end of the line for one phone: takes its sound, and brings it that of its partner. The two seal their sound for
+ * The media port of one phone: it receives the phone's sound, and sends it the peer's. The two encrypt their sound for
  * each other, so it passes here unread.
  */
 export class SoundPort {

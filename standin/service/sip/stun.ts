@@ -13,11 +13,11 @@ const FINGERPRINT = 0x8028;
 
 export interface BindingRequest {
   message: Buffer;
-  /** Our name and the browser's, in checks of the way between the two. */
+  /** Our and the browser's ICE user names, in a connectivity check. */
   username?: string;
 }
 
-/** What a browser asks to find its way. All else, such as sound, gives nothing. */
+/** Reads a STUN binding request. Anything else, such as sound, gives `undefined`. */
 export function readBindingRequest(message: Buffer): BindingRequest | undefined {
   const isRequest =
     message.length >= HEADER_LENGTH &&

@@ -7,7 +7,7 @@ interface HeardSound {
   level: number;
 }
 
-/** After a shorter pause the tone of a key has only been broken off by the network. */
+/** A shorter pause in a key's tone is only a gap from the network. */
 const PIECES_BETWEEN_KEYS = 4;
 
 const SILENCE: HeardSound = { frequency: 0, level: -100 };
@@ -41,7 +41,7 @@ export class Sound {
     return this.#context.state === 'running';
   }
 
-  /** Turns to this sound, and away from the one before. */
+  /** Measures this stream from now on, in place of the previous one. */
   async listen(stream: MediaStream): Promise<void> {
     const tap = await this.#tap;
     this.stopListening();

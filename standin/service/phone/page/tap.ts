@@ -1,4 +1,4 @@
-/** Runs beside the sound: hands it on in pieces of 20 ms, of which each begins in the middle of the one before. */
+/** This audio worklet posts the sound in pieces of 20 ms, each of which overlaps the previous one by half. */
 
 declare class AudioWorkletProcessor {
   readonly port: MessagePort;
