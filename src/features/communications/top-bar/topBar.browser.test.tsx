@@ -133,6 +133,14 @@ test('a number is blocked once however often the item is pressed, and a failed u
   expect(blockNumber).toHaveBeenCalledTimes(2);
 });
 
+test('a double click on "Block contact" does not unblock again', async () => {
+  const toggleContactIsBlocked = vi.fn().mockResolvedValue({});
+  await show({ type: 'PAGE_CONTACTS', contact: ann }, { contactsService: { toggleContactIsBlocked } });
+  await button('More actions').click();
+  await item('Block contact').dblClick();
+  expect(toggleContactIsBlocked.mock.calls).toEqual([[{ simpleContactId: 'ann', blocked: true }]]);
+});
+
 test('a refused delete is told and can be tried again, but never for a record selected since', async () => {
   const deleteContact = vi.fn().mockRejectedValue(refusal);
   const store = await show({ type: 'PAGE_CONTACTS', contact: ann }, { contactsService: { deleteContact } });

@@ -43,7 +43,7 @@ export function List({ filters, tasks, isFetching, pager }: TaskPages) {
   const [dialog, setDialog] = useState<OpenDialog>();
   // It may hold tasks of other pages; only the shown ones count.
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
-  const keptFocus = useKeptFocus(isFetching || dialog !== undefined);
+  const keptFocus = useKeptFocus(isFetching || isUpdating || dialog !== undefined);
   usePlannedTasksTicker(tasks);
 
   const shownIds = tasks.map(({ id }) => id);

@@ -32,7 +32,8 @@ export const InfoTopBarActionsDropdownItem = ({
     colorScheme={iconName === IconName.DELETE ? 'destructive' : 'default'}
     icon={<IconCommon name={iconName} size={IconSize.TINY} />}
     testId={propTestId}
-    onClick={isDisabled ? undefined : onClick}
+    // The dropdown stays open, so the second click of a double click would undo the first.
+    onClick={({ detail }) => !isDisabled && detail < 2 && onClick()}
   >
     <FormattedMessage id={labelId} />
   </MenuItem>
