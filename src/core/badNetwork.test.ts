@@ -78,6 +78,8 @@ interface Change {
   isDone: (state: RootState) => unknown;
   /** Other devices learn of it only when they start. */
   isUnpushed?: boolean;
+  /** Its push makes up for a lost answer. */
+  isConfirmedByPush?: boolean;
 }
 
 const { generateCallRecordingTranscription } = callTranscriptionApi.endpoints;
@@ -105,6 +107,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/delete-call-log',
     act: () => removeCallLog({ id: 'call-log-1' }),
     isDone: (state) => !selectCallLogById('call-log-1')(state),
+    isConfirmedByPush: true,
   },
   {
     action: 'noting something for a call',
@@ -136,6 +139,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/v4/delete-message-threads',
     act: () => deleteThreads(['thread-1']),
     isDone: (state) => !thread(state),
+    isConfirmedByPush: true,
   },
   {
     action: 'reading a conversation',
@@ -160,36 +164,42 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/delete-voicemail',
     act: () => removeVoicemail('voicemail-1'),
     isDone: (state) => !voicemail(state),
+    isConfirmedByPush: true,
   },
   {
     action: 'adding a contact with a photo',
     request: 'POST /mobile/save-simple-contact',
     act: () => submitContact({ firstName: 'Newcomer', phones: [{ number: '+33639981999' }], imageUrl: [photo] }),
     isDone: (state) => selectSimpleContacts(state).find(({ firstName }) => firstName === 'Newcomer'),
+    isConfirmedByPush: true,
   },
   {
     action: 'changing the notes of a contact',
     request: 'POST /mobile/save-simple-contact',
     act: () => saveContactNotes('contact-2', 'Likes oak'),
     isDone: (state) => contact(state)?.notes === 'Likes oak',
+    isConfirmedByPush: true,
   },
   {
     action: 'marking a favourite',
     request: 'POST /mobile/mark-simple-contact-favorite',
     act: () => toggleContactFavorite('contact-2'),
     isDone: (state) => contact(state)?.favorite,
+    isConfirmedByPush: true,
   },
   {
     action: 'blocking a contact',
     request: 'POST /mobile/block-simple-contact',
     act: () => toggleContactBlocked('contact-2'),
     isDone: (state) => contact(state)?.blocked,
+    isConfirmedByPush: true,
   },
   {
     action: 'deleting a contact',
     request: 'POST /mobile/delete-simple-contact',
     act: () => removeContact('contact-2'),
     isDone: (state) => !contact(state),
+    isConfirmedByPush: true,
   },
   {
     action: 'blocking a number',
@@ -429,6 +439,24 @@ describe.each(CHANGES)('$action', ({ request, act, isDone, isUnpushed = false })
     await expectOrder(getState);
   });
 });
+
+test.each(CHANGES.filter(({ isConfirmedByPush }) => isConfirmedByPush))(
+  '$action is neither undone nor told as failed when its answer is lost after its push',
+  async ({ request, act, isDone }) => {
+    await signIn();
+    const { dispatch, getState, syncPushHistory } = await startProgram();
+    const held = service.interruptions.holdNext(request);
+    const change = dispatch(act());
+    await held.arrived;
+    await syncPushHistory();
+
+    held.cut();
+
+    await change;
+    expect(isDone(getState())).toBeTruthy();
+    await expectOrder(getState);
+  },
+);
 
 test.each(QUESTIONS)('$action can be asked for again after a failure', async ({ request, act, isDone }) => {
   await signIn();

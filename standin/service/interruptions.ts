@@ -35,17 +35,26 @@ export class Interruptions {
     });
   }
 
-  /** The next such request is carried out at once, and answered after `release`; without that it hangs. */
+  /** The next such request is carried out at once, and answered after `release` or broken off by `cut`; else it hangs. */
   holdNext(name: RequestName) {
     const arrived = createSignal();
     const released = createSignal();
+    let isCut = false;
     this.#add(name, async (answer) => {
       const result = await answer();
       arrived.fire();
       await released.fired;
+      if (isCut) throw new ConnectionCut();
       return result;
     });
-    return { arrived: arrived.fired, release: released.fire };
+    return {
+      arrived: arrived.fired,
+      release: released.fire,
+      cut() {
+        isCut = true;
+        released.fire();
+      },
+    };
   }
 
   /** Answers a request, in the way that a test has set for it. */

@@ -1,4 +1,5 @@
 import { AnalyticsEvent, CallNoteOrigin } from '../analytics/events.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { selectCampaignCallsByCallId } from '../power-dialer/selectors.ts';
 import { isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -44,10 +45,11 @@ export const loadCallLogs =
 /** Deletes a call from the history. A failure reaches the caller, who tells the user. */
 export const removeCallLog =
   ({ id }: Pick<CallLog, 'id'>): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { callLogsService }) => {
+  async (dispatch, getState, { callLogsService }) => {
     dispatch(setDeleteCallLogStatus(RequestStatus.LOADING));
     try {
-      await callLogsService.deleteCallLog({ id });
+      const isGone = () => !selectCallLogsState(getState()).data.some((call) => call.id === id);
+      await awaitChange(callLogsService.deleteCallLog({ id }), isGone);
       dispatch(removeCallLogsFromStore([id]));
       dispatch(setDeleteCallLogStatus(RequestStatus.SUCCEEDED));
     } catch (error) {

@@ -14,7 +14,7 @@ import { setSimpleContacts } from './state.ts';
 
 const localPhoto = 'blob:zelvo://app/1';
 const ann = { id: 'ann', firstName: 'Ann', notes: 'VIP', imageUrl: localPhoto };
-const refusal = { code: 'internal.error' };
+const refusal = { code: 'internal.error', status: 209 };
 
 const storeWithAnn = (services?: TestStoreOptions['services']) => {
   const store = createTestStore({ services });
@@ -38,6 +38,21 @@ test('a favourite is one at once; when the service refuses, only that is undone'
   await expect(toggling).rejects.toBe(refusal);
   expect(annIn(store)).toMatchObject({ favorite: false, notes: 'pushed' });
   expect(shownHeadings()).toEqual([]);
+});
+
+test('a block without an answer is undone, whatever else has changed of the contact meanwhile', async () => {
+  const { request, refuse } = answerLater<unknown>();
+  const store = storeWithAnn({
+    contactsService: { toggleContactIsBlocked: request, toggleContactIsFavorite: vi.fn() },
+  });
+
+  const blocking = store.dispatch(toggleContactBlocked('ann'));
+  store.dispatch(updateContactFromPush({ contact: { id: 'ann', notes: 'pushed' } }));
+  await store.dispatch(toggleContactFavorite('ann'));
+  refuse({ code: 'unknown_error' });
+
+  await expect(blocking).rejects.toBeDefined();
+  expect(annIn(store)).toMatchObject({ blocked: false, favorite: true, notes: 'pushed' });
 });
 
 test('blocking warns, unblocking tells of a success', async () => {

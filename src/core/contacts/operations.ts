@@ -1,4 +1,5 @@
 import { showSuccessToast, showWarningToast } from '#ui/toast/toastNotifications.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -24,6 +25,31 @@ const changeStoredContact =
     if (contact) dispatch(updateSimpleContact(prepareForSave({ ...contact, ...changes })));
   };
 
+/** The push that made a stored record. The record alone cannot tell it from a change that is only shown ahead. */
+const pushes = new WeakMap<StoredContact, SimpleContact>();
+
+/** Shows the new value at once, and the old one again when the request fails. A failure reaches the caller. */
+const changeAhead =
+  <Field extends 'favorite' | 'blocked' | 'notes'>(
+    contactId: string,
+    field: Field,
+    value: SimpleContact[Field],
+    request: Promise<unknown>,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = dispatch(getContact(contactId))[field];
+    dispatch(changeStoredContact(contactId, { [field]: value }));
+    try {
+      await awaitChange(request, () => {
+        const contact = selectSimpleContactsMap(getState()).get(contactId);
+        return contact !== undefined && pushes.get(contact)?.[field] === value;
+      });
+    } catch (error) {
+      dispatch(changeStoredContact(contactId, { [field]: before }));
+      throw error;
+    }
+  };
+
 /** Deletes a contact, and tells of the success. A failure reaches the caller. */
 export const removeContact =
   (contactId: string): AppThunk<Promise<void>> =>
@@ -32,7 +58,8 @@ export const removeContact =
     const displayName = selectSimpleContactsMap(getState()).get(contactId)?.displayName ?? '';
     dispatch(setContactsRequestStatus('deleteContact', RequestStatus.LOADING));
     try {
-      await contactsService.deleteContact({ contactId });
+      const isGone = () => !selectSimpleContactsMap(getState()).get(contactId);
+      await awaitChange(contactsService.deleteContact({ contactId }), isGone);
       dispatch(setContactsRequestStatus('deleteContact', RequestStatus.SUCCEEDED));
       dispatch(deleteSimpleContacts([contactId]));
     } catch (error) {
@@ -49,15 +76,9 @@ export const removeContact =
 export const toggleContactFavorite =
   (contactId: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { contactsService }) => {
-    const wasFavorite = dispatch(getContact(contactId)).favorite ?? false;
-    const favorite = !wasFavorite;
-    dispatch(changeStoredContact(contactId, { favorite }));
-    try {
-      await contactsService.toggleContactIsFavorite({ simpleContactId: contactId, favorite });
-    } catch (error) {
-      dispatch(changeStoredContact(contactId, { favorite: wasFavorite }));
-      throw error;
-    }
+    const favorite = !dispatch(getContact(contactId)).favorite;
+    const request = contactsService.toggleContactIsFavorite({ simpleContactId: contactId, favorite });
+    await dispatch(changeAhead(contactId, 'favorite', favorite, request));
     const change = favorite ? 'add_contact_to' : 'remove_contact_from';
     showSuccessToast({
       heading: translate(`Contacts.Notifications.${change}_favorites_success_title`),
@@ -69,15 +90,13 @@ export const toggleContactFavorite =
 export const toggleContactBlocked =
   (contactId: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { contactsService }) => {
-    const wasBlocked = dispatch(getContact(contactId)).blocked ?? false;
-    const blocked = !wasBlocked;
-    dispatch(changeStoredContact(contactId, { blocked }));
+    const blocked = !dispatch(getContact(contactId)).blocked;
     dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.LOADING));
     try {
-      await contactsService.toggleContactIsBlocked({ simpleContactId: contactId, blocked });
+      const request = contactsService.toggleContactIsBlocked({ simpleContactId: contactId, blocked });
+      await dispatch(changeAhead(contactId, 'blocked', blocked, request));
     } catch (error) {
       dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.FAILED));
-      dispatch(changeStoredContact(contactId, { blocked: wasBlocked }));
       throw error;
     }
     const change = blocked ? 'block' : 'unblock';
@@ -94,13 +113,8 @@ export const saveContactNotes =
   (contactId: string, notes: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { contactsService }) => {
     const contact = dispatch(getContact(contactId));
-    dispatch(changeStoredContact(contactId, { notes }));
-    try {
-      await contactsService.saveContact(withoutLocalPhoto(prepareForSave({ ...contact, notes })));
-    } catch (error) {
-      dispatch(changeStoredContact(contactId, { notes: contact.notes }));
-      throw error;
-    }
+    const request = contactsService.saveContact(withoutLocalPhoto(prepareForSave({ ...contact, notes })));
+    await dispatch(changeAhead(contactId, 'notes', notes, request));
     showSuccessToast({ message: translate('ContactInfo.notes_saved_successfully') });
   };
 
@@ -115,7 +129,10 @@ export const addContactFromPush =
 export const updateContactFromPush =
   ({ contact }: { contact: SimpleContact }): AppThunk =>
   (dispatch, getState) => {
-    const previous = selectSimpleContactsMap(getState()).get(contact.id ?? '');
+    const findStored = () => selectSimpleContactsMap(getState()).get(contact.id ?? '');
+    const previous = findStored();
     dispatch(updateSimpleContact(prepareForSave({ ...previous, ...contact })));
+    const stored = findStored();
+    if (stored) pushes.set(stored, contact);
     if (contact.imageUrl && previous?.imageUrl && isBlobUrl(previous.imageUrl)) URL.revokeObjectURL(previous.imageUrl);
   };

@@ -1,5 +1,6 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
+import { isAnswerLost } from '../http/lostAnswer.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
@@ -9,7 +10,7 @@ import type { AppThunk } from '../store/types.ts';
 import { unblockPhoneNumber } from './privacy/operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
-import { selectSimpleContactsMap } from './selectors.ts';
+import { selectSimpleContacts, selectSimpleContactsMap } from './selectors.ts';
 import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateSimpleContact } from './state.ts';
 import type { ContactFormValues, ContactPhone, SimpleContact } from './types.ts';
 
@@ -74,18 +75,37 @@ const addContactAndSelect =
     dispatch(setActiveContactId(contact.id));
   };
 
+const getIdentity = ({ firstName = '', lastName = '', phones = [] }: SimpleContact) =>
+  JSON.stringify([firstName, lastName, phones.map(({ normalNumber }) => normalNumber)]);
+
+/** Gives the contact's id. If the answer is lost, the push of a new contact gives it: a second try would make another. */
+const sendContact =
+  (contact: SimpleContact): AppThunk<Promise<string>> =>
+  async (_dispatch, getState, { contactsService }) => {
+    const known = selectSimpleContactsMap(getState());
+    const isPushOfIt = (held: SimpleContact) => !known.get(held.id ?? '') && getIdentity(held) === getIdentity(contact);
+    try {
+      const { id = contact.id } = await contactsService.saveContact(withoutLocalPhoto(contact));
+      if (!id) throw UNREADABLE_ANSWER;
+      return id;
+    } catch (error) {
+      const pushedId = !contact.id && isAnswerLost(error) && selectSimpleContacts(getState()).find(isPushOfIt)?.id;
+      if (!pushedId) throw error;
+      return pushedId;
+    }
+  };
+
 /** Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open. */
 export const submitContact =
   (values: ContactFormValues): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { contactsService }) => {
+  async (dispatch, getState) => {
     const findContact = (id = ''): SimpleContact | undefined => selectSimpleContactsMap(getState()).get(id);
     const before = findContact(values.id);
     const contact = prepareContactFormForSave(values);
     const isNew = !values.id;
     dispatch(setContactsRequestStatus('saveContact', RequestStatus.LOADING));
     try {
-      const { id = values.id } = await contactsService.saveContact(withoutLocalPhoto(contact));
-      if (!id) throw UNREADABLE_ANSWER;
+      const id = await dispatch(sendContact(contact));
       const imageUrl = await dispatch(savePhoto(id, values));
       const savedContact = {
         ...prepareForSave(keepChangesSince(before, findContact(id), { ...contact, imageUrl })),

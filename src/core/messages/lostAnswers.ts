@@ -1,5 +1,3 @@
-import { gotNoAnswer } from '../http/errors.ts';
-import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
 import { isOlder } from './messageOrder.ts';
 import { selectMessagesState, selectThreadMessages } from './selectors.ts';
@@ -12,9 +10,6 @@ import { type Message, MessageType } from './types.ts';
  * The service may take a message and its answer may get lost. Only the message's push, or a page that holds it, then
  * tells that it went out. That can come before or after the request fails.
  */
-
-/** Tells whether the service may have taken a message although its request failed. */
-export const isAnswerLost = (error: unknown): boolean => gotNoAnswer(error) || error === UNREADABLE_ANSWER;
 
 /** To be called before a message is sent. Returns the function that finds its push, if that has come since. */
 export const watchForPushOf =

@@ -1,10 +1,11 @@
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { addPage, isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { findUnpushedMessages, replaceUnansweredCopy } from './lostAnswers.ts';
 import { newestFirst } from './messageOrder.ts';
-import { selectMessageOffsets, selectMessagesByThread } from './selectors.ts';
+import { selectMessageOffsets, selectMessagesByThread, selectMessagesState } from './selectors.ts';
 import {
   addOlderMessages,
   type MessageOffset,
@@ -102,8 +103,9 @@ export const loadMoreThreadMessages =
 /** Deletes messages. A failure reaches the caller, who tells the user. */
 export const removeMessages =
   (messageIds: string[], threadId: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { messagesService }) => {
-    await messagesService.deleteMessages(messageIds);
+  async (dispatch, getState, { messagesService }) => {
+    const isGone = (id: string) => id in selectMessagesState(getState()).removedMessageIds;
+    await awaitChange(messagesService.deleteMessages(messageIds), () => messageIds.every(isGone));
     dispatch(removeMessagesFromStore(messageIds));
     await dispatch(summarizeAfterDeletion(threadId));
   };

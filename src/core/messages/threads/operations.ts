@@ -1,5 +1,6 @@
 import { utcNowText } from '../../dates.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { isLastPage } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
@@ -39,7 +40,8 @@ export const deleteThreads =
   async (dispatch, getState, { threadsService }) => {
     dispatch(setDeleteThreadStatus(RequestStatus.LOADING));
     try {
-      await threadsService.removeThreads(threadIds);
+      const isGone = (threadId: string) => !selectThreadByThreadId(threadId)(getState());
+      await awaitChange(threadsService.removeThreads(threadIds), () => threadIds.every(isGone));
     } catch (error) {
       dispatch(setDeleteThreadStatus(RequestStatus.FAILED));
       throw error;

@@ -1,4 +1,5 @@
 import { utcNowText } from '../../dates.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { addVoicemailNotification } from '../../interface/notifications-browser/operations.ts';
 import { isLastPage } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
@@ -37,10 +38,11 @@ export const loadVoicemails =
 /** Deletes a voicemail. A failure reaches the caller, who tells the user. */
 export const removeVoicemail =
   (voicemailId: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { voicemailsService }) => {
+  async (dispatch, getState, { voicemailsService }) => {
     dispatch(setDeleteVoicemailsStatus(RequestStatus.LOADING));
     try {
-      await voicemailsService.deleteVoicemail(voicemailId);
+      const isGone = () => !selectVoicemails(getState()).some(({ id }) => id === voicemailId);
+      await awaitChange(voicemailsService.deleteVoicemail(voicemailId), isGone);
       dispatch(removeVoicemailsFromStore([voicemailId]));
       dispatch(setDeleteVoicemailsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
