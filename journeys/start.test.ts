@@ -1,5 +1,7 @@
+import { writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { defaultStackParser } from '@sentry/react';
-import { expect, test, vi } from 'vitest';
+import { expect, inject, test, vi } from 'vitest';
 import { startProgram } from './startProgram.ts';
 
 const { page, load, service, desk } = await startProgram();
@@ -39,4 +41,18 @@ test('the error reporter can tell that the scripts of the page are our own', asy
   const files = Object.entries(stamps).map(([stack, stamp]) => [defaultStackParser(stack)[0]?.filename, stamp]);
   const script = await page.locator('script[type=module]').evaluate(({ src }: HTMLScriptElement) => src);
   expect(files).toContainEqual([script, { '_sentryBundlerPluginAppKey:zelvo-zivoduzu': true }]);
+});
+
+test('a reload takes unchanged scripts from the cache, and still notices a changed file', async () => {
+  const readFile = () => page.evaluate(async () => (await fetch('/changing.txt')).text());
+  for (const text of ['before the update', 'after the update']) {
+    await writeFile(join(inject('pageFolder'), 'changing.txt'), text);
+    expect(await readFile()).toBe(text);
+  }
+
+  await load();
+  const transferredBytes = await page
+    .locator('script[type=module]')
+    .evaluate(({ src }: HTMLScriptElement) => performance.getEntriesByName(src)[0]?.toJSON().transferSize);
+  expect(transferredBytes).toBeLessThan(1000);
 });

@@ -13,6 +13,16 @@ type Message = Answer | { id?: undefined; method: Event; params: unknown; sessio
 
 const ENDED = 'Chromium has ended or did not start: is it installed?';
 
+const DISABLED_FEATURES = [
+  // The page may talk to the service on this machine.
+  'LocalNetworkAccessChecks',
+  // With it, Chromium stores the compiled code of modules but never reads it again.
+  'BackgroundResourceFetch',
+  // A further window would load the pop-ups of an address bar.
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+];
+
 const FLAGS = [
   '--remote-debugging-pipe',
   // One window without tabs and address bar.
@@ -31,8 +41,7 @@ const FLAGS = [
   // A page kept for the back button holds on to its push request. After six of them no connection is left.
   '--disable-back-forward-cache',
   '--autoplay-policy=no-user-gesture-required',
-  // The page may talk to the service on this machine. A further window would load the pop-ups of an address bar.
-  '--disable-features=LocalNetworkAccessChecks,WebUIOmniboxPopup,WebUIOmniboxAimPopup',
+  `--disable-features=${DISABLED_FEATURES.join(',')}`,
 ];
 
 /** A Chromium process, spoken to in DevTools messages: JSON over two pipes, each message closed by a zero byte. */

@@ -70,6 +70,8 @@ export class WebContents extends EventEmitter {
       this.session.send('Page.enable'),
       this.session.send('Page.setLifecycleEventsEnabled', { enabled: true }),
       this.session.send('Runtime.enable'),
+      // Otherwise each error that a library creates as it loads makes Chromium parse its script again, for the stack.
+      this.session.send('Runtime.setMaxCallStackSizeToCapture', { size: 0 }),
       this.session.send('Inspector.enable'),
     ]);
     if (!bridgeScript) return;
