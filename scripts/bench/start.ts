@@ -1,72 +1,51 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Measure } from './measure.ts';
-import { readRendererMemory, startProgram, startSignedIn, waitUntilShown } from './window/startProgram.ts';
+import { createTemporaryFolder, getSignedInProfile, readRendererMemory, startSignedIn } from './window/startProgram.ts';
+import { timeStart } from './window/timeStart.ts';
 
+const SIGN_IN_FORM = 'input[type="password"]';
 const FIRST_ROW = '[role="list"][aria-label="Calls"] button';
+const USABLE_PAGE = `body:has([title="Make a call"]:enabled) ${FIRST_ROW}`;
 
-async function withFolder(use: (folder: string) => Promise<number>): Promise<number> {
-  const folder = await mkdtemp(join(tmpdir(), 'bench-'));
-  try {
-    return await use(folder);
-  } finally {
-    await rm(folder, { recursive: true, maxRetries: 5 });
-  }
-}
+// Chromium starts more slowly with a new profile, and keeps compiled code from its second start on. So each measure
+// uses one profile for all its runs, as a user does; only the very first start has a new one each time.
+const emptyPageProfile = await createTemporaryFolder();
+const signedOutProfile = await createTemporaryFolder();
 
-const measureFirstPaint = (pageFolder: string) =>
-  withFolder(async (profile) => {
-    const { startedAt, page, quit } = await startProgram(pageFolder, profile);
-    const paintedAt = await page.evaluate(
-      () =>
-        new Promise<number>((resolve) => {
-          const observer = new PerformanceObserver((entries) => {
-            const [paint] = entries.getEntriesByName('first-contentful-paint');
-            if (paint) resolve(performance.timeOrigin + paint.startTime);
-          });
-          observer.observe({ type: 'paint', buffered: true });
-        }),
-    );
-    await quit();
-    return paintedAt - startedAt;
-  });
+const emptyPage = await createTemporaryFolder();
+await writeFile(join(emptyPage, 'index.html'), '<!doctype html><p>Empty</p>');
 
 /** What the host and the browser take, whatever the page is. */
-const measureEmptyStart = () =>
-  withFolder(async (pageFolder) => {
-    await writeFile(join(pageFolder, 'index.html'), '<!doctype html><p>Empty</p>');
-    return measureFirstPaint(pageFolder);
-  });
-
-const measureSignInForm = (pageFolder: string) =>
-  withFolder(async (profile) => {
-    const program = await startProgram(pageFolder, profile);
-    const shownAt = await waitUntilShown(program, 'input[type="password"]');
-    const navigatedAt = await program.page.evaluate(() => performance.timeOrigin);
-    await program.quit();
-    return shownAt - navigatedAt;
-  });
+const timeEmptyStart = () => timeStart(emptyPage, emptyPageProfile, 'p');
 
 async function measureSignedInStart(pageFolder: string, email?: string) {
-  const program = await startSignedIn(pageFolder, email);
-  const shownAt = await waitUntilShown(program, FIRST_ROW);
-  await program.quit();
-  return shownAt - program.startedAt - (await measureEmptyStart());
+  const start = await timeStart(pageFolder, await getSignedInProfile(pageFolder, email), USABLE_PAGE);
+  return start.sinceLaunchMs - (await timeEmptyStart()).sinceLaunchMs;
 }
 
 async function measureMemory(pageFolder: string) {
   const program = await startSignedIn(pageFolder);
-  await waitUntilShown(program, FIRST_ROW);
+  await program.page.locator(FIRST_ROW).first().waitFor();
   const memory = await readRendererMemory(program);
   await program.quit();
   return memory;
 }
 
 export default [
-  { name: 'Start to first paint', unit: 'ms', run: ({ pageFolder }) => measureFirstPaint(pageFolder) },
-  { name: 'Start to first paint of an empty page', unit: 'ms', run: measureEmptyStart },
-  { name: 'Navigation to the sign-in form', unit: 'ms', run: ({ pageFolder }) => measureSignInForm(pageFolder) },
+  { name: 'Start to an empty page', unit: 'ms', run: async () => (await timeEmptyStart()).sinceLaunchMs },
+  { name: 'Navigation to an empty page', unit: 'ms', run: async () => (await timeEmptyStart()).sinceNavigationMs },
+  {
+    name: 'Navigation to the sign-in form',
+    unit: 'ms',
+    run: async ({ pageFolder }) => (await timeStart(pageFolder, signedOutProfile, SIGN_IN_FORM)).sinceNavigationMs,
+  },
+  {
+    name: 'The same at the very first start',
+    unit: 'ms',
+    run: async ({ pageFolder }) =>
+      (await timeStart(pageFolder, await createTemporaryFolder(), SIGN_IN_FORM)).sinceNavigationMs,
+  },
   {
     name: 'Start to a usable signed-in page with its first rows, less the start of an empty page',
     unit: 'ms',

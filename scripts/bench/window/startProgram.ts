@@ -12,6 +12,12 @@ import { redirectUsualOrigin, USUAL_ORIGIN } from '#standin/service/usualAddress
 export const service = await startService({ port: 0, publicOrigin: USUAL_ORIGIN });
 export const [account] = service.state.accounts;
 
+const temporaryFolders = await mkdtemp(join(tmpdir(), 'bench-'));
+process.once('exit', () => rmSync(temporaryFolders, { recursive: true, force: true, maxRetries: 5 }));
+
+/** It is removed when the benchmark ends. */
+export const createTemporaryFolder = (): Promise<string> => mkdtemp(join(temporaryFolders, 'folder-'));
+
 /** Chromium writes it into its profile as soon as it can be spoken to. */
 async function readDevToolsPort(profile: string): Promise<string> {
   for (;;) {
@@ -23,7 +29,11 @@ async function readDevToolsPort(profile: string): Promise<string> {
 }
 
 /** Starts the host as a user does. Its page asks the service of this file, whatever else runs at the usual address. */
-export async function startProgram(pageFolder: string, profile: string) {
+export async function startProgram(
+  pageFolder: string,
+  profile: string,
+  options: { connectAfter?: Promise<unknown> } = {},
+) {
   await rm(join(profile, 'DevToolsActivePort'), { force: true });
   const startedAt = Date.now();
   const host = spawn(process.execPath, ['dist-host/chromium.cjs', `--user-data-dir=${profile}`], {
@@ -39,6 +49,7 @@ export async function startProgram(pageFolder: string, profile: string) {
       ].join(' '),
     },
   });
+  await options.connectAfter;
   const browser = await chromium.connectOverCDP(`http://127.0.0.1:${await readDevToolsPort(profile)}`);
   const page = browser.contexts()[0]?.pages()[0];
   if (!page) throw new Error('The program has no window');
@@ -58,40 +69,32 @@ export async function startProgram(pageFolder: string, profile: string) {
 
 type Program = Awaited<ReturnType<typeof startProgram>>;
 
-/** The time of the first frame with an element of this selector and text, in ms since 1970. */
-export async function waitUntilShown({ page }: Pick<Program, 'page'>, selector: string, text = ''): Promise<number> {
-  const time = await page.waitForFunction(
-    ([selector, text]) =>
-      [...document.querySelectorAll(selector)].some(({ textContent }) => textContent.includes(text)) &&
-      performance.timeOrigin + performance.now(),
-    [selector, text] as const,
-    { polling: 'raf' },
-  );
-  return Number(await time.jsonValue());
-}
-
 /** The moment from which the user can call. */
-const waitUntilUsable = (program: Program) => waitUntilShown(program, 'button:enabled', 'Make a call');
+const waitUntilUsable = ({ page }: Program) =>
+  page.getByRole('button', { name: 'Make a call', disabled: false, includeHidden: true }).first().waitFor();
 
 const signedInProfiles = new Map<string, string>();
 
 /** The user has signed in the day before. */
 async function signIn(pageFolder: string, email: string): Promise<string> {
-  const profile = await mkdtemp(join(tmpdir(), 'bench-'));
+  const profile = await createTemporaryFolder();
   const program = await startProgram(pageFolder, profile);
   await program.page.getByLabel('Email address').fill(email);
   await program.page.getByRole('textbox', { name: 'Password' }).fill(account?.password ?? '');
   await program.page.getByRole('button', { name: 'Continue' }).click();
   await waitUntilUsable(program);
   await program.quit();
-  process.once('exit', () => rmSync(profile, { recursive: true, force: true }));
   return profile;
 }
 
-export async function startSignedIn(pageFolder: string, email = account?.user.email ?? '') {
+export async function getSignedInProfile(pageFolder: string, email = account?.user.email ?? '') {
   const profile = signedInProfiles.get(email) ?? (await signIn(pageFolder, email));
   signedInProfiles.set(email, profile);
-  const program = await startProgram(pageFolder, profile);
+  return profile;
+}
+
+export async function startSignedIn(pageFolder: string, email?: string) {
+  const program = await startProgram(pageFolder, await getSignedInProfile(pageFolder, email));
   await waitUntilUsable(program);
   return program;
 }
