@@ -18,10 +18,13 @@ function generateScopedName(className: string, file: string): string {
 }
 
 /**
- * Each file costs the start some milliseconds, so what it needs comes in three, and not in a hundred. A group takes its
- * modules with all that they import, less what a group above it has taken.
+ * What the start needs comes in a few files: each costs some milliseconds, but the browser parses them side by side.
+ * A group takes its modules with all that they import, less what a group above it has taken.
  */
 const START_FILES = [
+  { name: 'react', tags: ['$initial' as const], test: /\/node_modules\/(react|react-dom|react-router)\// },
+  { name: 'libraries', tags: ['$initial' as const], test: /\/node_modules\// },
+  { name: 'texts', test: /\/translations\/en[./]/ },
   { name: 'main', tags: ['$initial' as const] },
   { name: 'sign-in', test: /\/LoginPage\.tsx$/ },
   {

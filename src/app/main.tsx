@@ -13,6 +13,7 @@ import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
 import { RootErrorBoundary } from './errors/RootErrorBoundary.tsx';
 import { LanguageProvider } from './LanguageProvider.tsx';
+import { preloadFirstScreen } from './routes/AppRoutes.tsx';
 import { applicationStore, StoreProvider } from './StoreProvider.tsx';
 
 async function mountApp() {
@@ -21,6 +22,7 @@ async function mountApp() {
   if (!element) return;
   // The texts load before the first render, so that nothing shows in another language, not even an error page.
   await loadMessages(localizationService.getLocale()).catch((error) => sentryService.captureException({ error }));
+  await preloadFirstScreen();
   applicationStore.dispatch(initLanguage());
   createRoot(element).render(
     <RootErrorBoundary>

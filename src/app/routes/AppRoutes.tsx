@@ -1,6 +1,7 @@
 import { Navigate, type RouteObject, useRoutes } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
 import { IS_POWER_DIALER_ENABLED } from '#core/power-dialer/constants.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { IS_TASKS_ENABLED } from '#core/tasks/constants.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
@@ -13,9 +14,11 @@ import { OpenRoute } from './OpenRoute.tsx';
 import { PrivateRoute } from './PrivateRoute.tsx';
 import { PublicOnlyRoute } from './PublicOnlyRoute.tsx';
 import {
+  CallsPage,
   COMMUNICATION_ROUTES,
   GET_STARTED_ROUTES,
   getSettingsRoutes,
+  LoginPage,
   MFA_ROUTES,
   OPEN_AUTH_ROUTES,
   OPEN_SOURCE_LICENSES_ROUTES,
@@ -35,6 +38,15 @@ const LayoutSettings = lazyWithFallback(
   async () => ({ default: (await import('../layouts/LayoutSettings.tsx')).LayoutSettings }),
   FRAME,
 );
+
+/**
+ * Lets the first screen be drawn in one go, without a spinner before each of its pieces. For a signed-in user this
+ * completes at once, since the first render starts the requests for their data.
+ */
+export async function preloadFirstScreen(): Promise<void> {
+  if (isLoggedIn()) void Promise.all([LayoutCommon.preload(), CallsPage.preload()]);
+  else await LoginPage.preload();
+}
 
 const SETTINGS_START: RouteObject = {
   path: AppRoute.SETTINGS,

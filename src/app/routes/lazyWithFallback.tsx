@@ -20,15 +20,19 @@ function PageReloader() {
   return mayReload ? null : <LazyErrorBoundary />;
 }
 
-/** Where a page comes from, and the page once it is there. */
-type Source<Props> = { load: () => Promise<ComponentType<Props>>; page?: ComponentType<Props> };
+type Source<Props> = {
+  load: () => Promise<ComponentType<Props>>;
+  /** What `load` gave: the page, or what stands in for it after a failure. */
+  page?: ComponentType<Props>;
+  preloadedPage?: ComponentType<Props>;
+};
 
 type LazyPageProps<Props> = { source: Source<Props>; whileLoading: ReactNode; pageProps: Props };
 
 function LazyPage<Props extends object>({ source, whileLoading, pageProps }: LazyPageProps<Props>) {
-  const [Page, setPage] = useState(() => source.page);
+  const [Page, setPage] = useState(() => source.page ?? source.preloadedPage);
   useEffect(() => {
-    if (!Page) void source.load().then((page) => setPage(() => page));
+    if (!Page || !source.page) void source.load().then((page) => setPage(() => page));
   }, [Page, source]);
   return Page ? <Page {...pageProps} /> : whileLoading;
 }
@@ -40,7 +44,7 @@ function LazyPage<Props extends object>({ source, whileLoading, pageProps }: Laz
 export function lazyWithFallback<Props extends object>(
   loadPage: () => Promise<{ default: ComponentType<Props> }>,
   { name = '', whileLoading = <Loading /> }: Options = {},
-): ComponentType<Props> {
+): ComponentType<Props> & { preload: () => Promise<void> } {
   const hasReloadedKey = `lazy-with-fallback-${name}`;
 
   async function load(): Promise<ComponentType<Props>> {
@@ -55,6 +59,13 @@ export function lazyWithFallback<Props extends object>(
     return source.page;
   }
 
+  /** Leaves failures and the count of reloads to `load`, which runs only for a page that is shown. */
+  async function preload(): Promise<void> {
+    source.preloadedPage = (await loadPage().catch(() => undefined))?.default;
+  }
+
   const source: Source<Props> = { load };
-  return (props) => <LazyPage source={source} whileLoading={whileLoading} pageProps={props} />;
+  return Object.assign((props: Props) => <LazyPage source={source} whileLoading={whileLoading} pageProps={props} />, {
+    preload,
+  });
 }

@@ -5,8 +5,11 @@ import { lazyWithFallback } from './lazyWithFallback.tsx';
 
 // One line for each page. The default export of its module is the page, and loads when the page is first shown.
 
+export const LoginPage = lazyWithFallback(() => import('#features/account/LoginPage.tsx'));
+export const CallsPage = lazyWithFallback(() => import('#features/communications/CallsPage.tsx'));
+
 export const COMMUNICATION_ROUTES: RouteObject[] = [
-  { path: AppRoute.CALLS, Component: lazyWithFallback(() => import('#features/communications/CallsPage.tsx')) },
+  { path: AppRoute.CALLS, Component: CallsPage },
   { path: AppRoute.CONTACTS, Component: lazyWithFallback(() => import('#features/communications/ContactsPage.tsx')) },
   { path: AppRoute.MESSAGES, Component: lazyWithFallback(() => import('#features/communications/MessagesPage.tsx')) },
   {
@@ -110,7 +113,7 @@ export const PURCHASE_ROUTES: RouteObject[] = [
 
 /** The login and its related pages, for signed-out users. */
 export const PUBLIC_ONLY_ROUTES: RouteObject[] = [
-  { path: AppRoute.ROOT, Component: lazyWithFallback(() => import('#features/account/LoginPage.tsx')) },
+  { path: AppRoute.ROOT, Component: LoginPage },
   {
     path: AppRoute.PASSWORD_RECOVERY,
     Component: lazyWithFallback(() => import('#features/account/PasswordRecoveryPage.tsx')),
