@@ -252,6 +252,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/delete-category',
     act: () => removeCategory('category-1'),
     isDone: (state) => !category(state) && !selectCallLogs(state).some(({ categoryId }) => categoryId === 'category-1'),
+    isConfirmedByPush: true,
   },
   {
     action: 'changing the name',

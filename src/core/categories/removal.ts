@@ -6,13 +6,14 @@ import { removeCallLogsFromStore } from '../calls/state.ts';
 import { selectSimpleContacts } from '../contacts/selectors.ts';
 import { setSimpleContacts } from '../contacts/state.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { translate } from '../intl.ts';
 import { selectThreadsByCategory } from '../messages/threads/selectors.ts';
 import { removeThreadsFromStore } from '../messages/threads/state.ts';
 import { selectVoicemailsByCategory } from '../messages/voicemails/selectors.ts';
 import { removeVoicemailsFromStore } from '../messages/voicemails/state.ts';
 import type { AppThunk } from '../store/types.ts';
-import { selectCategoryCountryIsoCode } from './selectors.ts';
+import { selectCategoriesById, selectCategoryCountryIsoCode } from './selectors.ts';
 import { removeCategoryFromStore } from './state.ts';
 
 /** The contacts stay; they belong to no number from now on. */
@@ -46,7 +47,8 @@ export const removeCategory =
   (categoryId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { analyticsService, categoriesService }) => {
     try {
-      await categoriesService.deleteCategory({ categoryId });
+      const isGone = () => !selectCategoriesById(getState())[categoryId];
+      await awaitChange(categoriesService.deleteCategory({ categoryId }), isGone);
     } catch (error) {
       handleApiError({ error });
       return;
