@@ -66,10 +66,6 @@ export const setUpdateNameStatus = (status: RequestStatus): UserAction => ({
   type: 'USER_SET_UPDATE_NAME_STATUS',
   status,
 });
-export const setUpdateEmailStatus = (status: RequestStatus): UserAction => ({
-  type: 'USER_SET_UPDATE_EMAIL_STATUS',
-  status,
-});
 export const setUpdatePasswordStatus = (status: RequestStatus): UserAction => ({
   type: 'USER_SET_UPDATE_PASSWORD_STATUS',
   status,

@@ -53,8 +53,6 @@ export const setVoicemailsSearchString = (searchString: string): VoicemailsActio
   searchString,
 });
 
-export const clearVoicemailsSearchString = (): VoicemailsAction => ({ type: 'VOICEMAILS_CLEAR_SEARCH_STRING' });
-
 export const setActiveVoicemailId = (activeVoicemailId: string): VoicemailsAction => ({
   type: 'VOICEMAILS_SET_ACTIVE_VOICEMAIL_ID',
   activeVoicemailId,
