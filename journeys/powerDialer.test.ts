@@ -198,7 +198,6 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   expect(await time.inputValue()).toBe('09:00');
   expect(sent('task/create')).toEqual([]);
 
-  // The toast appeared under the pointer, and must still get out of the way.
   await save.click();
   await showsProspect('Barnaby Quillstone');
   await card(1).getByText('2/6').waitFor();

@@ -61,8 +61,7 @@ const tellOutcome =
   async (_request: unknown, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) => {
     try {
       await queryFulfilled;
-      // The toast stands at the top, so that it does not cover the dialog's buttons.
-      if (success) showSuccessToast({ message: translate(success), position: 'top-right' });
+      if (success) showSuccessToast({ message: translate(success) });
     } catch (error) {
       const failure = failures[normalizeApiError(error).errorCode];
       if (failure) showErrorToast({ message: translate(failure) });

@@ -45,6 +45,7 @@ export function Button({
     <button
       type="button"
       data-testid={testId}
+      data-main-action={variant === 'solid' || undefined}
       aria-busy={loading || undefined}
       {...others}
       disabled={disabled || loading}

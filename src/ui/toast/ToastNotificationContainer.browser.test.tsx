@@ -1,6 +1,8 @@
+import type { CSSProperties } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Button, type ButtonProps } from '../button/Button.tsx';
 import { ToastNotificationContainer } from './ToastNotificationContainer.tsx';
 import { dismissToast, showErrorToast, showInfoToast, toastNotifications } from './toastNotifications.ts';
 
@@ -32,6 +34,33 @@ test('toasts pile up from their corner, 10 px apart, and close the gap of one th
   await expect.poll(() => distanceToBottom('oldest')).toBe(20 + heightOf('newest'));
 });
 
+test('toasts make way for a main action, also for one that comes later, and the next ones are back in their corner', async () => {
+  const showPage = (place: CSSProperties, variant: ButtonProps['variant'] = 'solid') => (
+    <>
+      <Button key={Object.keys(place).join()} variant={variant} style={{ position: 'fixed', ...place }}>
+        Send
+      </Button>
+      <ToastNotificationContainer />
+    </>
+  );
+  const edgeOf = (text: string) => card(text).element().closest<HTMLElement>('[data-edge]')?.dataset.edge;
+
+  const screen = await render(showPage({ bottom: 20, left: 20 }));
+  showErrorToast({ id: 'first', message: 'Not sent', duration: Number.POSITIVE_INFINITY });
+  await expect.poll(() => toastNotifications.getState().toasts[0]?.height).toBeGreaterThan(0);
+  expect(edgeOf('Not sent')).toBe('bottom');
+
+  await screen.rerender(showPage({ bottom: 20, right: 20 }));
+  await expect.poll(() => card('Not sent').element().getBoundingClientRect().top).toBe(10);
+
+  dismissToast('first');
+  await expect.element(card('Not sent')).not.toBeInTheDocument();
+  await screen.rerender(showPage({ bottom: 20, right: 20 }, 'ghost'));
+  showInfoToast({ message: 'Sent' });
+  await expect.poll(() => toastNotifications.getState().toasts[0]?.height).toBeGreaterThan(0);
+  expect(edgeOf('Sent')).toBe('bottom');
+});
+
 test('a resting pointer stops the clock, and the rest of the time runs when it leaves', async () => {
   useFakeClock();
   await render(<ToastNotificationContainer />);
@@ -48,6 +77,21 @@ test('a resting pointer stops the clock, and the rest of the time runs when it l
   expect(shownCount()).toBe(1);
   vi.advanceTimersByTime(200);
   expect(shownCount()).toBe(0);
+});
+
+test('a toast that appears under a resting pointer expires', async () => {
+  await render(
+    <>
+      <Button variant="ghost" style={{ position: 'fixed', right: 40, bottom: 20 }}>
+        Dismiss
+      </Button>
+      <ToastNotificationContainer />
+    </>,
+  );
+  await page.getByRole('button', { name: 'Dismiss' }).hover();
+  showInfoToast({ message: 'Saved', duration: 1000 });
+
+  await expect.poll(shownCount).toBe(0);
 });
 
 test('toasts go on expiring after one was closed under a pointer that stays where it is', async () => {

@@ -1,19 +1,23 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Notification } from './Notification.tsx';
 import styles from './ToastNotificationContainer.module.css';
-import { ToastPositioner } from './ToastPositioner.tsx';
+import { getPileHeight, ToastPositioner } from './ToastPositioner.tsx';
 import { dismissToast } from './toastNotifications.ts';
 import type { ToastRecord } from './toastState.ts';
+import { useFreeCorner } from './useFreeCorner.ts';
 import { useToastStore } from './useToastStore.ts';
 
 /** Shows the toasts of the page; mount one. Its properties are defaults for every toast. */
 export function ToastNotificationContainer(defaults: Partial<ToastRecord>) {
-  const toasts = useToastStore(defaults);
+  const layerRef = useRef<HTMLDivElement>(null);
+  const stored = useToastStore(defaults);
+  const corner = useFreeCorner(layerRef, getPileHeight(stored.filter(({ position }) => position === 'bottom-right')));
+  const toasts = stored.map((toast) => (toast.position === 'bottom-right' ? { ...toast, position: corner } : toast));
 
   return (
     <ToastNotificationPortal>
-      <div className={styles.layer}>
+      <div ref={layerRef} className={styles.layer}>
         {toasts.map(({ id, type, variant, heading, message, actions, closable, position, visible }) => (
           <ToastPositioner
             key={id}

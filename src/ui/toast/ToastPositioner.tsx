@@ -61,9 +61,11 @@ export function ToastPositioner({ toastId, position, visible, neighbours, childr
   );
 }
 
+/** The room that toasts take in one corner, with the gap after each. */
+export const getPileHeight = (toasts: ToastRecord[]) =>
+  toasts.reduce((sum, { height }) => (height ? sum + height + GAP : sum), 0);
+
 function getOffset(toastId: string, neighbours: ToastRecord[]) {
   const index = neighbours.findIndex(({ id }) => id === toastId);
-  return neighbours
-    .slice(0, Math.max(index, 0))
-    .reduce((offset, { visible, height = 0 }) => (visible ? offset + height + GAP : offset), 0);
+  return getPileHeight(neighbours.slice(0, Math.max(index, 0)).filter(({ visible }) => visible));
 }
