@@ -97,3 +97,17 @@ test.each(['/calls', '/settings/account', '/open-source-licenses', '/get-started
     await expectAccessible(page);
   },
 );
+
+test.each([
+  { path: '/settings/account', role: 'textbox' },
+  { path: '/tasks', role: 'checkbox' },
+] as const)('in the smallest window at a zoom of 175 %%, $path keeps room for its content', async ({ path, role }) => {
+  await page.setViewportSize({ width: 549, height: 343 });
+  await load(path);
+  const main = page.getByRole('main');
+  await main.getByRole(role).first().waitFor();
+
+  const box = await main.boundingBox();
+  expect(box?.height).toBeGreaterThan(250);
+  expect(box?.width).toBeGreaterThan(600);
+});

@@ -1,4 +1,5 @@
 import { Outlet } from 'react-router';
+import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
@@ -10,13 +11,14 @@ type Props = { isAvailableOnMobile?: boolean };
 
 export function LayoutSettings({ isAvailableOnMobile }: Props) {
   const { isMinimized, toggleMenu } = useSideMenu();
+  const { isMobile } = useScreenSize();
 
   return (
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
       <div className={styles.frame}>
         <TopPageInfoBanner />
         <Header hasMenu onClickMenu={toggleMenu} />
-        <div className={styles.body}>
+        <div className={isMobile ? styles.stacked : styles.row}>
           <SideMenuSettings isMinimized={isMinimized} />
           <main className={styles.page}>
             <Outlet />
