@@ -3,12 +3,15 @@ import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
 import { InEachLanguage } from '#components/gallery/InEachLanguage.tsx';
 import { powerDialerApi } from '#core/power-dialer/api.ts';
-import { changeWrapUpChoices, setWrapUp, startCampaignSession } from '#core/power-dialer/state.ts';
+import { changeWrapUpChoices, setDialledProspect, setWrapUp, startCampaignSession } from '#core/power-dialer/state.ts';
 import type { Campaign, Prospect } from '#core/power-dialer/types.ts';
 import { createAppStore } from '#core/store/store.ts';
+import { CallScreenPartsContext } from '#features/call-screen/CallScreenParts.ts';
+import { active, call, createCallGallery } from '#features/call-screen/createCallGallery.tsx';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
 import CallDroppedPopup from './CallDroppedPopup.tsx';
+import { SALES_TOOLS_CALL_PARTS } from './callScreenParts.ts';
 import PreCallPopup from './PreCallPopup.tsx';
 import { CampaignCard } from './power-dialer/campaigns/CampaignCard.tsx';
 import { SchedulePicker } from './schedule-picker/SchedulePicker.tsx';
@@ -73,6 +76,21 @@ const afterCall = createSession();
 afterCall.dispatch(setWrapUp({ callIdentifier: 'call', phoneNumber: prospect.phoneNumber, durationSeconds: 754 }));
 afterCall.dispatch(changeWrapUpChoices({ salesPitch: 'FULLY_ARGUED', callOutcome: 'UNDECIDED' }));
 
+const inCall = createSession();
+inCall.dispatch(
+  setDialledProspect({
+    id: prospect.id,
+    phoneNumber: prospect.phoneNumber,
+    categoryId: 'office',
+    earlierTransactionIds: [],
+  }),
+);
+const CampaignCall = createCallGallery({
+  label: 'The call of a campaign',
+  store: inCall,
+  calls: [call({ ...active, originator: 'local', number: prospect.phoneNumber, metaData: { isPowerDialer: true } })],
+});
+
 function TodayAtMidnight() {
   const [date, setDate] = useState<Date | null>(() => new Date());
   const [time, setTime] = useState('00:00');
@@ -106,6 +124,9 @@ const SalesToolsGallery = () => (
           <TodayAtMidnight />
         </GalleryRow>
       </InEachLanguage>
+      <CallScreenPartsContext value={{ powerDialer: SALES_TOOLS_CALL_PARTS.powerDialer }}>
+        <CampaignCall />
+      </CallScreenPartsContext>
     </MemoryRouter>
   </Provider>
 );

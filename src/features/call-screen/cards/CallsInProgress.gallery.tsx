@@ -1,5 +1,5 @@
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
-import { active, call, createCallGallery, held, JEAN_PIERRE } from './createCallGallery.tsx';
+import { active, call, createCallGallery, held, JEAN_PIERRE } from '../createCallGallery.tsx';
 
 const CallsInProgress = createCallGallery(
   { label: 'In progress', calls: [call(active)] },

@@ -1,5 +1,5 @@
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
-import { active, call, createCallGallery, held, incoming, JEAN_PIERRE, NOBODY } from './createCallGallery.tsx';
+import { active, call, createCallGallery, held, incoming, JEAN_PIERRE, NOBODY } from '../createCallGallery.tsx';
 
 const ended = { webRTC: 'terminated', view: 'completed', seconds: 30 } as const;
 

@@ -1,5 +1,5 @@
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
-import { call, createCallGallery, incoming, NOBODY } from './createCallGallery.tsx';
+import { call, createCallGallery, incoming, NOBODY } from '../createCallGallery.tsx';
 
 const UnansweredCalls = createCallGallery(
   { label: 'Incoming', calls: [call(incoming)] },

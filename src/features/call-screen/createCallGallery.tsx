@@ -8,11 +8,11 @@ import { createCall } from '#core/sip/newCall.ts';
 import { selectVisibleCalls } from '#core/sip/selectors.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
-import { createAppStore } from '#core/store/store.ts';
+import { type AppStore, createAppStore } from '#core/store/store.ts';
 import { updateUserData } from '#core/user/state.ts';
 import type { UserData } from '#core/user/types.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
-import { SIPCallsListStackableList } from './SIPCallsListStackableList.tsx';
+import { SIPCallsListStackableList } from './cards/SIPCallsListStackableList.tsx';
 
 const office = {
   id: 'office',
@@ -81,10 +81,9 @@ export const incoming = { webRTC: 'ringing_180' } as const;
 export const active = { webRTC: 'active', seconds: 59 } as const;
 export const held = { webRTC: 'waiting', featureHold: 'held', seconds: 754 } as const;
 
-type Scene = { label: string; calls: SipCall[]; waitingParty?: SipCall; user?: Partial<UserData> };
+type Scene = { label: string; calls: SipCall[]; waitingParty?: SipCall; user?: Partial<UserData>; store?: AppStore };
 
-function createScene({ calls, waitingParty, user = {}, label }: Scene) {
-  const store = createAppStore();
+function createScene({ calls, waitingParty, user = {}, label, store = createAppStore() }: Scene) {
   store.dispatch(setAllCategories([office]));
   store.dispatch(setSimpleContacts(contacts));
   store.dispatch(updateUserData(user));
