@@ -1,4 +1,4 @@
-import { FormattedMessage } from 'react-intl';
+import { FormattedMessage, FormattedNumber } from 'react-intl';
 import { glyphs } from '#components/icon/glyphs.ts';
 import { LoadingSkeleton } from '#components/loading-skeleton/LoadingSkeleton.tsx';
 import { truncateDecimals } from '#core/billing/amounts.ts';
@@ -45,7 +45,7 @@ function CreditsCalculatorResultsRow({ row: { title, unit, Icon }, price, credit
   const value = (
     <FormattedMessage
       id={`Modals.CreditsOverview.results_price_${isPaid ? 'value' : 'value_free'}`}
-      values={{ value: price }}
+      values={{ value: <FormattedNumber value={price} maximumFractionDigits={6} /> }}
     />
   );
 

@@ -1,3 +1,4 @@
+import { FormattedNumber } from 'react-intl';
 import { LoadingSkeleton } from '#components/loading-skeleton/LoadingSkeleton.tsx';
 import styles from './CreditsDisplay.module.css';
 
@@ -6,5 +7,7 @@ export const CreditsDisplay = ({ credits }: { credits: number | null }) =>
   credits === null ? (
     <LoadingSkeleton className={styles.loadingSkeleton} />
   ) : (
-    <span className={styles.root}>{credits}</span>
+    <span className={styles.root}>
+      <FormattedNumber value={credits} useGrouping={false} />
+    </span>
   );
