@@ -17,7 +17,6 @@ type Props = ComponentProps<typeof PopupVertical> & {
 /** The card of a dialog that asks a question in words alone. `ModalsConfirmation` is the one with a drawing. */
 export function ConfirmationCard({ heading, cancel, confirm, children, ...cardProps }: Props) {
   const confirmButton = useFocusRecovery<HTMLButtonElement>(confirm.isLoading);
-  const buttonSize = cardProps.size === 'large' ? 'large' : 'medium';
 
   return (
     <PopupVertical {...cardProps}>
@@ -29,7 +28,7 @@ export function ConfirmationCard({ heading, cancel, confirm, children, ...cardPr
         <Button
           variant="ghost"
           colorScheme="black"
-          size={buttonSize}
+          size="large"
           testId={cancel.testId}
           disabled={cancel.isDisabled}
           onClick={() => cancel.onClick()}
@@ -39,7 +38,7 @@ export function ConfirmationCard({ heading, cancel, confirm, children, ...cardPr
         <Button
           ref={confirmButton}
           colorScheme={confirm.isDestructive ? 'destructive' : undefined}
-          size={buttonSize}
+          size="large"
           testId={confirm.testId}
           loading={confirm.isLoading}
           onClick={() => confirm.onClick()}

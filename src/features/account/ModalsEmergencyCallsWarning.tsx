@@ -1,9 +1,9 @@
 import { FormattedMessage } from 'react-intl';
 import { emergencyCallsWarningImage } from '#components/illustrations/emergencyCallsWarningImage.ts';
+import styles from '#components/modals/dialogWithDrawing.module.css';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import styles from './ModalsEmergencyCallsWarning.module.css';
 
 /** The button is the only way out, so that the user has read it. */
 export default function ModalsEmergencyCallsWarning() {
@@ -18,9 +18,11 @@ export default function ModalsEmergencyCallsWarning() {
         <p className={styles.text}>
           <FormattedMessage id="Modals.EmergencyCallsWarning.content" />
         </p>
-        <Button size="large" onClick={() => close()}>
-          <FormattedMessage id="Modals.EmergencyCallsWarning.button_title" />
-        </Button>
+        <div className={styles.actions}>
+          <Button size="large" onClick={() => close()}>
+            <FormattedMessage id="Modals.EmergencyCallsWarning.button_title" />
+          </Button>
+        </div>
       </PopupVertical.Body>
     </PopupVertical>
   );

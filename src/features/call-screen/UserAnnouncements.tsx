@@ -39,9 +39,11 @@ export default function UserAnnouncements() {
         <p className={styles.text}>
           <FormattedMessage id="UserAnnouncements.NoiseCancellation.ContentParagraph2" />
         </p>
-        <Button size="large" loading={isLoading} onClick={openPreferences}>
-          <FormattedMessage id="UserAnnouncements.NoiseCancellation.ConfirmButton" />
-        </Button>
+        <div className={styles.actions}>
+          <Button size="large" loading={isLoading} onClick={openPreferences}>
+            <FormattedMessage id="UserAnnouncements.NoiseCancellation.ConfirmButton" />
+          </Button>
+        </div>
       </PopupVertical.Body>
     </PopupVertical>
   );

@@ -71,6 +71,7 @@ function Editor({ categoryId, ranges: givenRanges }: Props) {
       </Scheduler>
       <PopupVertical.Footer className={styles.footer}>
         <Button
+          size="large"
           variant="ghost"
           colorScheme="black"
           testId={testIds.categorySchedulingEditCancelButton}
@@ -78,7 +79,12 @@ function Editor({ categoryId, ranges: givenRanges }: Props) {
         >
           <FormattedMessage id="Category.Scheduling.Edit.button_cancel" />
         </Button>
-        <Button testId={testIds.categorySchedulingEditContinueButton} disabled={!ranges?.length} onClick={showSummary}>
+        <Button
+          size="large"
+          testId={testIds.categorySchedulingEditContinueButton}
+          disabled={!ranges?.length}
+          onClick={showSummary}
+        >
           <FormattedMessage id="Category.Scheduling.Edit.button_continue" />
         </Button>
       </PopupVertical.Footer>

@@ -77,6 +77,7 @@ export default function ModalCategorySchedulingSummary({
       </PopupVertical.Body>
       <PopupVertical.Footer className={styles.footer}>
         <Button
+          size="large"
           variant="ghost"
           colorScheme="black"
           testId={testIds.categorySchedulingSummaryBackButton}
@@ -86,6 +87,7 @@ export default function ModalCategorySchedulingSummary({
           <FormattedMessage id="Category.Scheduling.Summary.button_back" />
         </Button>
         <Button
+          size="large"
           ref={saveButton}
           testId={testIds.categorySchedulingSummarySaveButton}
           loading={isSaving}

@@ -102,10 +102,10 @@ export default function ModalConfirmAddress() {
         </div>
       </PopupVertical.Body>
       <PopupVertical.Footer className={styles.footer}>
-        <Button variant="ghost" colorScheme="black" onClick={() => close()}>
+        <Button size="large" variant="ghost" colorScheme="black" onClick={() => close()}>
           <FormattedMessage id="Modals.ConfirmAddress.Buttons.cancel" />
         </Button>
-        <Button ref={confirmButton} loading={isSaving} onClick={submit}>
+        <Button size="large" ref={confirmButton} loading={isSaving} onClick={submit}>
           <FormattedMessage id="Modals.ConfirmAddress.Buttons.confirm" />
         </Button>
       </PopupVertical.Footer>

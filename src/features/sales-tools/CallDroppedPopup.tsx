@@ -6,6 +6,7 @@ import { clearCallDropped } from '#core/power-dialer/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupNotification } from '#ui/popup/PopupNotification.tsx';
+import styles from './CallDroppedPopup.module.css';
 import { useCallProspect } from './power-dialer/session/useCallProspect.ts';
 import { useSkipProspect } from './power-dialer/session/useSkipProspect.ts';
 
@@ -29,7 +30,7 @@ export default function CallDroppedPopup({ categoryId, ...prospect }: ModalProps
       <PopupNotification.Heading>
         <FormattedMessage id="Features.PowerDialer.CallDropped.title" />
       </PopupNotification.Heading>
-      <p>
+      <p className={styles.text}>
         <FormattedMessage id="Features.PowerDialer.CallDropped.description" />
       </p>
       <PopupNotification.ActionItems isFullWidth>

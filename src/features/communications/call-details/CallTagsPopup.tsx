@@ -25,10 +25,11 @@ export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...car
         <CallTagsList tags={tags.tagsArray} selectedTagIds={tags.selectedTagIds} onTagClick={tags.tagClickHandler} />
       </PopupVertical.Body>
       <PopupVertical.Footer>
-        <Button variant="ghost" colorScheme="black" onClick={onClose}>
+        <Button size="large" variant="ghost" colorScheme="black" onClick={onClose}>
           <FormattedMessage id="Modals.CallTags.button_cancel" />
         </Button>
         <Button
+          size="large"
           loading={tags.tagsAssignmentStatus === RequestStatus.LOADING}
           onClick={() => tags.assignTagsHandler().then(onClose)}
         >
@@ -54,7 +55,7 @@ const EmptyCallTagsPopup = ({ onClose, ...cardProps }: Omit<Props, 'callLog'>) =
       <FormattedMessage id="Modals.CallTags.placeholder" />
     </PopupVertical.Body>
     <PopupVertical.Footer>
-      <Button onClick={onClose}>
+      <Button size="large" onClick={onClose}>
         <FormattedMessage id="Modals.button_got_it" />
       </Button>
     </PopupVertical.Footer>

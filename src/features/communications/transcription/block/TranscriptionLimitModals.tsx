@@ -76,9 +76,11 @@ function LimitModal({ name }: { name: keyof typeof MODALS }) {
           <p className={styles.text}>
             <FormattedMessage id={`Modals.${name}.description`} />
           </p>
-          <Button size="large" onClick={onClose}>
-            <FormattedMessage id="Modals.button_got_it" />
-          </Button>
+          <div className={styles.actions}>
+            <Button size="large" onClick={onClose}>
+              <FormattedMessage id="Modals.button_got_it" />
+            </Button>
+          </div>
         </PopupVertical.Body>
       </PopupVertical>
     </Modal>
