@@ -108,7 +108,7 @@ const SalesToolsGallery = () => (
             ))}
           </ul>
         </GalleryRow>
-        <GalleryRow label="Before a call, after it, and dropped" dark>
+        <GalleryRow label="Before a call, after it, and dropped">
           <PreCallPopup />
           <Provider store={afterCall}>
             <WrapUpPopup />
