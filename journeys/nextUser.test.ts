@@ -2,13 +2,16 @@ import { expect, test } from 'vitest';
 import type { Account } from '#standin/service/accounts.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { findAccount } from '#standin/service/session.ts';
+import { takeHeapSnapshot } from './heapSnapshot.ts';
+import { openPhones } from './openPhones.ts';
 import { openPage, PAGES } from './pages.ts';
 import { payInProgram } from './payInProgram.ts';
 import { startProgram } from './startProgram.ts';
-import { stepsOn } from './steps.ts';
+import { expectSoon, stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
-const { button, press, seeWords, submitLogin, logOut } = stepsOn(page);
+const { ann } = await openPhones(service);
+const { button, press, seeTitle, skipTags, submitLogin, logOut } = stepsOn(page);
 const { chooseCredits } = payInProgram(page);
 const main = page.getByRole('main');
 
@@ -56,11 +59,25 @@ async function findTraces(traces: string[]) {
   );
 }
 
+async function takeCall(ownNumber: string) {
+  await ann.call(ownNumber);
+  await press('Answer');
+  await talkAndHangUp();
+  await skipTags();
+}
+
+async function talkAndHangUp() {
+  await page.getByRole('button', { name: 'Put call on hold', disabled: false }).waitFor();
+  await ann.hangUp();
+}
+
 /** Opens every page, and leaves work unfinished. Gives the texts by which the user can be told. */
 async function workAs(name: 'demo' | 'private'): Promise<string[]> {
   const account = getAccount(name);
   await signIn(account);
   for (const path of PAGES[name]) await openPage(page, path);
+  const ownNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+  if (name === 'demo') await takeCall(ownNumber);
 
   await openPage(page, '/messages');
   await main.getByRole('list', { name: 'Messages' }).getByRole('button').first().click();
@@ -74,15 +91,16 @@ async function workAs(name: 'demo' | 'private'): Promise<string[]> {
     await main.locator('textarea:focus').fill(NOTE);
     await openPage(page, '/power-dialer');
     await page.getByRole('button', { name: 'Start dialing' }).first().click();
-    await seeWords('Honorine Valcroze');
+    await press('Start calling');
+    await ann.answer();
+    await talkAndHangUp();
+    await page.getByTestId('power-dialer-wrap-up').getByRole('textbox', { name: /notes/i }).fill(NOTE);
   } else {
     await chooseCredits(25);
   }
 
-  const { user, categories } = account;
-  const ownNumber = categories[0]?.virtualPhoneNumber.number.replace('+', '') ?? '';
-  const traces = [user.email, user.lastName, ownNumber, 'Vauquelard'];
-  traces.push(...(name === 'demo' ? ['First call', 'Spring staircases', 'Valcroze'] : ['credits-25']));
+  const traces = [account.user.email, account.user.lastName, ownNumber.replace('+', ''), 'Vauquelard'];
+  traces.push(...(name === 'demo' ? ['First call', 'Spring staircases', 'Valcroze', '33639980001'] : ['credits-25']));
   // The search itself works: while the user is signed in, it finds each of these.
   const found = (await findTraces(traces)).join();
   expect(traces.filter((trace) => !found.includes(trace))).toEqual([]);
@@ -92,12 +110,28 @@ async function workAs(name: 'demo' | 'private'): Promise<string[]> {
 const findSessions = (account: Account) =>
   [...service.state.sessions].filter(([, session]) => session.account === account);
 
-type Ending = { way: string; user: 'demo' | 'private'; end: (account: Account) => unknown };
+type Ending = {
+  way: string;
+  user: 'demo' | 'private';
+  /** The page is not loaded anew, so its variables live on. */
+  keepsMemory?: boolean;
+  end: (account: Account) => unknown;
+};
 
 const ENDINGS: Ending[] = [
-  { way: 'a log-out from the menu', user: 'private', end: ({ user }) => logOut(user) },
-  { way: 'a forced log-out', user: 'demo', end: ({ pushes }) => pushes.add('FORCE_LOG_OUT', {}) },
+  { way: 'a log-out from the menu', user: 'private', keepsMemory: true, end: ({ user }) => logOut(user) },
+  { way: 'a forced log-out', user: 'demo', keepsMemory: true, end: ({ pushes }) => pushes.add('FORCE_LOG_OUT', {}) },
   { way: 'the reset page', user: 'private', end: () => load('/reset') },
+  {
+    way: 'a log-out in another tab',
+    user: 'private',
+    async end({ user }) {
+      const tab = await page.context().newPage();
+      await tab.goto(new URL('/calls', page.url()).href);
+      await stepsOn(tab).logOut(user);
+      await tab.close();
+    },
+  },
   {
     way: 'a session that the service has forgotten',
     user: 'private',
@@ -118,6 +152,7 @@ const ENDINGS: Ending[] = [
   {
     way: 'the deletion of the account',
     user: 'private',
+    keepsMemory: true,
     async end({ password }) {
       await openPage(page, '/settings/account');
       await press('Select a reason');
@@ -132,17 +167,44 @@ const ENDINGS: Ending[] = [
   },
 ];
 
-test.each(ENDINGS)('after $way the next user finds nothing of the last', async ({ user, end }) => {
-  const traces = await workAs(user);
-  await end(getAccount(user));
-  await page.getByRole('heading', { name: 'Log in to Zelvo Zivoduzu' }).waitFor();
-  await expect.poll(() => findTraces(traces)).toEqual([]);
-
-  await signIn(next);
+async function expectNoTracesOnPages(traces: string[]) {
   for (const path of PAGES.new) {
     await openPage(page, path);
     expect(await findTraces(traces), path).toEqual([]);
   }
+}
+
+/** Covers the variables of all modules, with their caches and closures. */
+async function expectNoTracesInMemory(traces: string[]) {
+  const search = await takeHeapSnapshot(page);
+  expect(search([next.user.lastName])).not.toEqual([]);
+  expect(search(traces)).toEqual([]);
+}
+
+test.each(ENDINGS)(
+  'after $way the next user finds nothing of the last',
+  async ({ user, end, keepsMemory }) => {
+    const traces = await workAs(user);
+    await end(getAccount(user));
+    await seeTitle('Log in to Zelvo Zivoduzu');
+    await expectSoon(() => findTraces(traces)).toEqual([]);
+
+    await signIn(next);
+    if (keepsMemory) await expectNoTracesInMemory(traces);
+    await expectNoTracesOnPages(traces);
+    await logOut(next.user);
+  },
+  120_000,
+);
+
+test('a user who logs in by a link, over an open session, finds nothing of the last', async () => {
+  const traces = await workAs('private');
+  service.state.exchangeCodes.set('invitation', next);
+
+  await load('/calls?ca-token=invitation');
+
+  await button(next.user.firstName).waitFor();
+  await expectNoTracesOnPages(traces);
   await logOut(next.user);
 });
 
@@ -157,6 +219,6 @@ test('a toast that names a number of the user leaves with the session', async ()
   await page.getByText(description).hover();
 
   account.pushes.add('FORCE_LOG_OUT', {});
-  await page.getByRole('heading', { name: 'Log in to Zelvo Zivoduzu' }).waitFor();
-  await expect.poll(() => findTraces([description])).toEqual([]);
+  await seeTitle('Log in to Zelvo Zivoduzu');
+  await expectSoon(() => findTraces([description])).toEqual([]);
 });

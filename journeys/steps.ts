@@ -3,13 +3,16 @@ import { expect } from 'vitest';
 
 type Name = string | RegExp;
 
+/** Like `expect.poll`, but waits as long as Playwright does: the default of one second is too short on a busy machine. */
+export const expectSoon = <Value>(read: () => Value) => expect.poll(read, { timeout: 30_000 });
+
 /** The steps that journeys are made of. Buttons and texts are looked for in `area`, unless a step is given its own. */
 export function stepsOn(page: Page, area: Page | Locator = page) {
   const button = (name: Name, within = area) => within.getByRole('button', { name, exact: true });
   const press = (name: Name, within = area) => button(name, within).click();
   const toast = (text: string) => page.getByRole('alert').filter({ hasText: text });
   const seeTitle = (name: string) => page.getByRole('heading', { level: 1, name, exact: true }).waitFor();
-  const seeNoDialog = () => expect.poll(() => page.getByRole('dialog').count(), { timeout: 10_000 }).toBe(0);
+  const seeNoDialog = () => expectSoon(() => page.getByRole('dialog').count()).toBe(0);
 
   return {
     button,
@@ -25,12 +28,21 @@ export function stepsOn(page: Page, area: Page | Locator = page) {
       within.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor(),
     /** Waits for a text that contains these words. */
     seeWords: (words: string) => area.getByText(words).filter({ visible: true }).first().waitFor(),
-    seeToast: (text: string) => toast(text).first().waitFor(),
+    /** Also waits until the toasts stand still. One that slides under a click stays for as long as the mouse does. */
+    async seeToast(text: string) {
+      await toast(text).first().waitFor();
+      await page
+        .getByTestId('zelvo-toast-notification-portal')
+        .evaluate((portal) =>
+          Promise.allSettled(portal.getAnimations({ subtree: true }).map(({ finished }) => finished)).then(() => {}),
+        );
+    },
     /** Closes the dialog that asks for tags after each call. */
     async skipTags() {
-      await page.getByRole('dialog', { name: 'Call details' }).waitFor();
+      const details = page.getByRole('dialog', { name: 'Call details' });
+      await details.waitFor();
       await page.keyboard.press('Escape');
-      await seeNoDialog();
+      await details.waitFor({ state: 'detached' });
     },
     async submitLogin(email: string, password: string) {
       await page.getByLabel('Email address').fill(email);

@@ -1,10 +1,11 @@
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
+import { perSession } from '#core/sessionMemo.ts';
 import { selectSipIceServers } from '#core/sip/connectionSelectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import { IceMode, preferencesApi, useGetPreferencesQuery } from '#core/user/preferencesApi.ts';
 
-const selectPreferences = preferencesApi.endpoints.getPreferences.select();
+const selectPreferences = perSession(() => preferencesApi.endpoints.getPreferences.select());
 
 function selectIceMode(state: RootState): IceMode {
   const iceMode = selectPreferences(state).data?.iceMode;

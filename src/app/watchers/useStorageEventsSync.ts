@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { refreshActiveTab } from '#core/interface/browser-tabs/operations.ts';
+import { removeWindowKeys } from '#core/session/logout.ts';
 import {
   loadAdvancedMediaConstraintsEnabled,
   loadHdCodecEnabled,
@@ -12,7 +13,9 @@ import type { AppDispatch, AppThunk } from '#core/store/types.ts';
 
 /** Somebody signed in or out in another window. This one does not follow during a call, which would end. */
 const followSession = (): AppThunk => (_dispatch, getState) => {
-  if (!selectIsCallInProgress(getState())) window.location.reload();
+  if (selectIsCallInProgress(getState())) return;
+  removeWindowKeys();
+  window.location.reload();
 };
 
 /** What to do when another window has changed the value of a key. */

@@ -1,6 +1,7 @@
-import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { lruMemoize } from '@reduxjs/toolkit';
 import { findRecentContacts } from '../contacts/lookup.ts';
 import { selectPhoneNumberContactMap, selectSimpleContacts } from '../contacts/selectors.ts';
+import { createSelector } from '../sessionMemo.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectUserCountryIsoCode } from '../user/selectors.ts';
 import { createCallerSearch } from './callerSearch.ts';

@@ -1,8 +1,8 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, perSession } from '../sessionMemo.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { type KycCountry, KycStep, kycApi } from './kycApi.ts';
 
-const selectKycAnswer = kycApi.endpoints.getKycStatusData.select();
+const selectKycAnswer = perSession(() => kycApi.endpoints.getKycStatusData.select());
 
 const selectKycStatus = (state: RootState) => selectKycAnswer(state).data;
 export const selectKycStatusDescription = (state: RootState) => selectKycStatus(state)?.description;

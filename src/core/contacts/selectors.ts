@@ -1,6 +1,7 @@
-import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { lruMemoize } from '@reduxjs/toolkit';
 import { selectCategoriesById, selectDisplayCategoriesById } from '../categories/selectors.ts';
 import type { Category } from '../categories/types.ts';
+import { createSelector, perSession } from '../sessionMemo.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { selectUserCountryIsoCode } from '../user/selectors.ts';
 import { selectIntegrationContacts } from './integrations/selectors.ts';
@@ -38,7 +39,7 @@ export const selectContactsByPhoneNumbers = (phoneNumbers: string[] | undefined)
     findContactsByPhoneNumbers(contacts, phoneNumbers, region),
   );
 
-const selectContactsByName = createSelector([selectSimpleContacts], createNameSorter());
+const selectContactsByName = createSelector([selectSimpleContacts], perSession(createNameSorter));
 
 /** Contacts are shown with the user's number to which they belong. */
 const selectVisibleContacts = createSelector([selectContactsByName, selectCategoriesById], (contacts, categories) =>

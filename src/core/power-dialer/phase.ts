@@ -1,5 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
 import { QueryStatus } from '@reduxjs/toolkit/query';
+import { createSelector } from '../sessionMemo.ts';
 import type { SipCall } from '../sip/types.ts';
 import { useAppSelector } from '../store/hooks.ts';
 import type { RootState } from '../store/rootReducer.ts';

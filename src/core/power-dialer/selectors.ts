@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector } from '../sessionMemo.ts';
 import { CallEndCause } from '../sip/callEndCauses.ts';
 import { selectSipCalls, selectVisibleCalls } from '../sip/selectors.ts';
 import type { RootState } from '../store/rootReducer.ts';

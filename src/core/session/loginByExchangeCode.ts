@@ -1,12 +1,11 @@
 import { RequestStatus } from '../store/requestStatus.ts';
-import { resetStore } from '../store/reset.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectUserId } from '../user/selectors.ts';
 import { completeLogin } from './completeLogin.ts';
 import { createLoginDeviceInfo } from './deviceInfo.ts';
 import { exchangeCodeApi } from './exchangeCodeApi.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
-import { endAccountWork, leaveSession } from './logout.ts';
+import { clearAccountData, endAccountWork, leaveSession } from './logout.ts';
 import { setLoginStatus } from './state.ts';
 
 /** Signs in the user for whom another site of the service got the code. Gives whether it worked; shows nothing. */
@@ -14,11 +13,10 @@ export const loginByExchangeCode =
   (code: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     // The code may belong to another account than the one that is open.
-    if (selectUserId(getState())) {
-      await endAccountWork();
-      // The reset and the new status happen together, or the program would resume the old session in between.
-      dispatch(resetStore());
-    }
+    const isUserLoaded = Boolean(selectUserId(getState()));
+    if (isUserLoaded) await endAccountWork();
+    // The reset and the new status happen together, or the program would resume the old session in between.
+    if (isUserLoaded || isLoggedIn()) dispatch(clearAccountData());
     dispatch(setLoginStatus(RequestStatus.LOADING));
     try {
       const { loginByCode } = exchangeCodeApi.endpoints;

@@ -18,7 +18,7 @@ type LogoutOptions = {
 };
 
 /** Removes what this window keeps of a user: the purchase under way, its tab id, missed calls and unsaved notes. */
-function removeWindowKeys(): void {
+export function removeWindowKeys(): void {
   for (const key of [
     SESSION_STORAGE_KEYS.PURCHASE_CATEGORY_ID,
     SESSION_STORAGE_KEYS.PURCHASE_PHONE_NUMBER,
@@ -75,10 +75,17 @@ export async function endAccountWork(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve));
 }
 
+/** Removes an account's data from the storages and the store. The session keys stay. */
+export const clearAccountData = (): AppThunk => (dispatch) => {
+  removeWindowKeys();
+  clearFunnelAnalyticsData();
+  dispatch(resetStore());
+};
+
 /** Forgets all that is known of an account, and what is still on its way. */
 export const forgetAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
   await endAccountWork();
-  dispatch(resetStore());
+  dispatch(clearAccountData());
 };
 
 /** Ends the session where the page stays: whoever signs in next finds nothing of it, not even a late answer. */

@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector } from '../sessionMemo.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { SipStatus } from './connectionTypes.ts';

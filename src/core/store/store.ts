@@ -1,6 +1,7 @@
 import { configureStore, isAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import { recordActions } from '#services/sentry/recordActions.ts';
 import { api } from '../http/api.ts';
+import { forgetMemos } from '../sessionMemo.ts';
 import type { ResetStoreAction } from './actionTypes.ts';
 import { type RootState, rootReducer } from './rootReducer.ts';
 import { type ServiceRegistry, serviceRegistry } from './serviceRegistry.ts';
@@ -13,11 +14,15 @@ const resettableReducer = (state: RootState | undefined, action: UnknownAction) 
   rootReducer(isReset(action) ? undefined : state, action);
 
 /**
- * The request cache counts its subscribers outside the state. Without this reset, a mounted query would wait for ever.
+ * Resets what is kept outside the state: memoized results, and the request cache's count of its subscribers, without
+ * which a mounted query would wait for ever.
  */
-const resetRequestCache: Middleware = (store) => (next) => (action) => {
+const resetCaches: Middleware = (store) => (next) => (action) => {
   const result = next(action);
-  if (isAction(action) && isReset(action)) store.dispatch(api.util.resetApiState());
+  if (isAction(action) && isReset(action)) {
+    store.dispatch(api.util.resetApiState());
+    forgetMemos();
+  }
   return result;
 };
 
@@ -31,7 +36,7 @@ export const createAppStore = (preloadedState?: Partial<RootState>, services: Se
         thunk: { extraArgument: services },
         serializableCheck: false,
         immutableCheck: false,
-      }).concat(api.middleware, resetRequestCache, markQuietActions),
+      }).concat(api.middleware, resetCaches, markQuietActions),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(recordActions),
   });
 

@@ -1,5 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
 import { selectHasCategories } from '../categories/selectors.ts';
+import { createSelector } from '../sessionMemo.ts';
 import { isProjectB2B } from '../settings.ts';
 import { useAppSelector } from '../store/hooks.ts';
 import { selectUserData } from './selectors.ts';

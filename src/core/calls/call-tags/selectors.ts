@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector } from '../../sessionMemo.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 import type { CallTagDefinition } from './types.ts';
 

@@ -1,7 +1,8 @@
-import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { lruMemoize } from '@reduxjs/toolkit';
 import { selectDisplayCategoriesById, selectVisibleCategories } from '../../categories/selectors.ts';
 import { findRecentContacts } from '../../contacts/lookup.ts';
 import { selectPhoneNumberContactMap, selectSimpleContacts } from '../../contacts/selectors.ts';
+import { createSelector } from '../../sessionMemo.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 import { selectUserCountryIsoCode } from '../../user/selectors.ts';
 import { findThreadContact, getThreadCategoryId, withThreadDisplayName } from './participants.ts';

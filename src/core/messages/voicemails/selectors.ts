@@ -1,7 +1,8 @@
-import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+import { lruMemoize } from '@reduxjs/toolkit';
 import { createCallerSearch } from '../../calls/callerSearch.ts';
 import { selectVisibleCategories } from '../../categories/selectors.ts';
 import { selectPhoneNumberContactMap } from '../../contacts/selectors.ts';
+import { createSelector } from '../../sessionMemo.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 import { selectUserCountryIsoCode } from '../../user/selectors.ts';
 import type { Voicemail } from './types.ts';

@@ -1,5 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
 import { MULTI_DEVICE_CONSTANTS } from '../../constants/limits.ts';
+import { createSelector } from '../../sessionMemo.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 
 export const selectMultiDeviceStatuses = (state: RootState) => state.multiDevice.statuses;
