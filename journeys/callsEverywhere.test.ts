@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { hearsSomeone } from './listenToProgram.ts';
 import { openPage, PAGES, switchToFrench } from './pages.ts';
 import { startCalls } from './startCalls.ts';
-import { stepsOn } from './steps.ts';
+import { expectSoon, stepsOn } from './steps.ts';
 
-const { page, account, userNumber, ann, ben, user } = await startCalls();
+const { page, service, account, userNumber, ann, ben, user } = await startCalls();
 
 const main = page.getByRole('main');
 const { button, press, skipTags } = stepsOn(page);
@@ -67,15 +67,10 @@ test('a call is answered over the schedule editor, which keeps the changed week'
   await ranges.first().waitFor();
   const savedCount = await ranges.count();
   // On a busy machine a click can last long enough to count as a hold, which changes nothing.
-  await expect
-    .poll(
-      async () => {
-        await ranges.first().click();
-        return ranges.count();
-      },
-      { timeout: 10_000 },
-    )
-    .toBeLessThan(savedCount);
+  await expectSoon(async () => {
+    await ranges.first().click();
+    return ranges.count();
+  }).toBeLessThan(savedCount);
   const week = await readWeek();
 
   await answer(ben);
@@ -84,7 +79,7 @@ test('a call is answered over the schedule editor, which keeps the changed week'
   await hangUp(ben);
 });
 
-test('a call is answered over the wrap-up, and stays in reach over the popups of the campaign', async () => {
+test('a call is answered over the wrap-up, and stays in reach over the three popups of a campaign', async () => {
   const wrapUp = page.getByTestId('power-dialer-wrap-up');
   const note = wrapUp.getByRole('textbox', { name: /notes/i });
   const choose = async (select: string, name: string) => {
@@ -94,6 +89,20 @@ test('a call is answered over the wrap-up, and stays in reach over the popups of
   await openPage(page, '/power-dialer');
   await button('Start dialing').first().click();
   await press('Start calling');
+  await ann.answer();
+  await user.hears(ann.tone);
+  // A refused hold makes the call drop.
+  service.state.sip.faults.add({ method: 'INVITE', fault: 481 });
+  await press('Put call on hold');
+  const dropped = page.getByRole('dialog', { name: 'Call dropped' });
+  await dropped.waitFor();
+
+  await answer(ben);
+  await expectTalkWith(ben);
+  expect(await dropped.isVisible()).toBe(true);
+  await hangUp(ben);
+
+  await press('Redial last prospect');
   await ann.answer();
   await user.hears(ann.tone);
   await ann.hangUp();

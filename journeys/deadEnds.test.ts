@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
-import { Refusal } from '#standin/service/requests.ts';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { openPage, PAGES, waitForContent } from './pages.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
+import { expectSoon, requestsTo, stepsOn } from './steps.ts';
 
 /** A text id such as "Settings.Blocked.title", or a placeholder that was not filled. */
 const RAW_TEXT = /\b[A-Z]\w+(\.\w+)*\.[a-z]+_\w+|\b[A-Z]\w+\.[A-Z]\w+\.\w+|\{\w+\}|\bundefined\b|\bNaN\b/;
@@ -10,14 +11,15 @@ const RAW_TEXT = /\b[A-Z]\w+(\.\w+)*\.[a-z]+_\w+|\b[A-Z]\w+\.[A-Z]\w+\.\w+|\{\w+
 const program = await startProgram();
 const { page, load, service } = program;
 const main = page.getByRole('main');
+const { button, press, seeToast, seeWords } = stepsOn(page, main);
+const { sent } = requestsTo(service);
 
 const errors: string[] = [];
 page.on('pageerror', ({ message }) => errors.push(message));
 page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
 
-const VISITS = (['demo', 'private', 'new'] as const).flatMap((user) =>
-  (['EN', 'FR'] as const).map((language) => ({ user, language })),
-);
+const USERS = ['demo', 'private', 'new'] as const;
+const VISITS = USERS.flatMap((user) => (['EN', 'FR'] as const).map((language) => ({ user, language })));
 
 test.each(VISITS)(
   'every page of $user shows in $language without an error or a raw text',
@@ -34,32 +36,72 @@ test.each(VISITS)(
   },
 );
 
-test.each([
+/** `text` is what the page then shows to the first of the users who have it. */
+type FirstRequest = { path: string; request: RequestName; text: string; count?: number };
+
+const PAGES_WITH_RETRY: FirstRequest[] = [
+  { path: '/calls', request: 'GET /mobile/v2/retrieve-all-call-logs', text: 'Élodie Vauquelard' },
   { path: '/messages', request: 'GET /mobile/v4/retrieve-threads', text: 'Élodie Vauquelard' },
   { path: '/voicemails', request: 'GET /mobile/v2/get-voicemails', text: 'Élodie Vauquelard' },
   { path: '/contacts', request: 'GET /mobile/v2/get-simple-contacts', text: 'Anaïs Rocquembert' },
-] as const)('$path says that its request was refused, and gets on at the next try', async ({ path, request, text }) => {
-  await signInAs(program, 'demo', { path: '/settings/account' });
-  await waitForContent(page);
-  service.interruptions.failNext(request, new Refusal(500));
-  await load(path);
-  await main.getByRole('button', { name: 'Retry' }).press('Enter');
-  await main.getByText(text).first().waitFor();
-});
-
-test.each([
+  { path: '/settings/plans', request: 'POST /mobile/plans/v2/statistics', text: 'Permanence' },
+  { path: '/settings/billing', request: 'GET /mobile/purchase/authenticated/credit-card/list', text: '4242' },
+  { path: '/settings/playbooks', request: 'POST /mobile/playbook/script/list', text: 'First call' },
+  { path: '/settings/playbooks/playbook-1', request: 'POST /mobile/playbook/script/list', text: 'First call' },
+];
+const PAGES_WITH_TOAST: FirstRequest[] = [
   { path: '/tasks', request: 'POST /mobile/task/list', text: 'Marcus Thornebrook' },
-  { path: '/power-dialer', request: 'POST /mobile/power-dialer/campaign/list', text: 'Spring staircases' },
-] as const)(
-  '$path tells of a refusal in a toast, and asks again at the next visit',
-  async ({ path, request, text }) => {
-    await signInAs(program);
-    await page.getByRole('link', { name: 'Power dialer' }).waitFor();
-    service.interruptions.failNext(request, new Refusal(209, { code: 'refused', description: 'Not now' }));
+  // The navigation asks for the campaigns too.
+  { path: '/power-dialer', request: 'POST /mobile/power-dialer/campaign/list', text: 'Spring staircases', count: 2 },
+  { path: '/settings/security', request: 'POST /mobile/auth/mfa/method/list', text: 'Set up 2FA' },
+];
+
+describe.each(USERS)('when a request of %s is refused', (user) => {
+  const isOwn = ({ path }: FirstRequest) => PAGES[user].includes(path);
+
+  beforeAll(async () => {
+    await signInAs(program, user);
+    await waitForContent(page);
+  });
+
+  /** Opens the page with its request refused. After the given step it must have asked again, and show no failure. */
+  async function expectRecovery({ path, request, text, count = 1 }: FirstRequest, recover: () => Promise<void>) {
+    const refusal = new Refusal(209, { code: 'refused', description: 'Not now' });
+    for (let index = 0; index < count; index++) service.interruptions.failNext(request, refusal);
     await load(path);
-    await page.getByText('Not now').waitFor();
-    await openPage(page, '/calls');
-    await openPage(page, path);
-    await main.getByText(text).first().waitFor();
-  },
-);
+    await recover();
+    await expectSoon(() => sent(request)).not.toEqual([]);
+    await waitForContent(page);
+    if (user === USERS.find((name) => PAGES[name].includes(path))) await seeWords(text);
+    expect(await main.innerText()).not.toContain('Something went wrong');
+  }
+
+  test.each(PAGES_WITH_RETRY.filter(isOwn))('$path says so, and gets on with "Retry"', (firstRequest) =>
+    expectRecovery(firstRequest, async () => {
+      await seeWords('Something went wrong');
+      service.received.length = 0;
+      await button('Retry').press('Enter');
+    }),
+  );
+
+  test.each(PAGES_WITH_TOAST.filter(isOwn))('$path shows a toast, and asks again at the next visit', (firstRequest) =>
+    expectRecovery(firstRequest, async () => {
+      await seeToast('Not now');
+      await openPage(page, '/calls');
+      service.received.length = 0;
+      await openPage(page, firstRequest.path);
+    }),
+  );
+
+  // The other pages ask for nothing: their data comes with the start.
+  test('the start says so, and "Refresh page" leads to the page that was asked for', async () => {
+    service.interruptions.failNext('GET /mobile/retrieve-blocked-numbers', new Refusal(500));
+    await load('/settings/blocked-numbers');
+    await seeWords('There seems to be a problem on our side');
+    await press('Refresh page');
+    await main
+      .getByRole('heading', { name: /blocked/i })
+      .first()
+      .waitFor();
+  });
+});

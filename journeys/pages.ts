@@ -22,7 +22,7 @@ const BUSINESS_PAGES = [
 ];
 
 /** The pages that each demo user can open by their address. A purchase page needs a choice first. */
-export const PAGES = {
+export const PAGES: Record<'demo' | 'private' | 'new', string[]> = {
   demo: [...BUSINESS_PAGES, `${AppRoute.SETTINGS_PLAYBOOK}/playbook-1`],
   private: [...COMMON_PAGES, AppRoute.SETTINGS_BILLING],
   new: BUSINESS_PAGES,
