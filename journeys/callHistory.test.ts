@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { requestsTo, stepsOn } from './steps.ts';
+import { expectSoon, requestsTo, stepsOn } from './steps.ts';
 
 const CALLS_REQUEST = 'GET /mobile/v2/retrieve-all-call-logs';
 
@@ -31,13 +31,11 @@ async function selectCall(searchText: string) {
 test('the history loads page by page, can be searched, and starts afresh at each visit', async () => {
   await rows.first().filter({ hasText: 'Élodie Vauquelard' }).filter({ hasText: 'Mobile' }).waitFor();
   const scroller = main.getByTestId('virtuoso-scroller');
-  await vi.waitFor(
-    async () => {
-      await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
-      expect(await main.locator(`[aria-posinset="${account.callLogs.length}"]`).count()).toBe(1);
-    },
-    { timeout: 20_000 },
-  );
+  const scrollToLastCall = async () => {
+    await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
+    return main.locator(`[aria-posinset="${account.callLogs.length}"]`).count();
+  };
+  await expectSoon(scrollToLastCall).toBe(1);
   await rows.last().click();
   await see('Details');
 
@@ -75,7 +73,7 @@ test('a missed caller becomes a contact, and three presses call them back once',
   await page.getByText('CRM', { exact: true }).waitFor();
   await page.getByText('Info', { exact: true }).waitFor();
   await ann.hangUp();
-  await vi.waitFor(() => expect(account.callLogs[0]).toMatchObject({ incoming: false }), { timeout: 20_000 });
+  await expectSoon(() => account.callLogs[0]).toMatchObject({ incoming: false });
   expect(service.received.filter(({ name }) => name.includes('prepare'))).toHaveLength(1);
   await load();
 });

@@ -1,9 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
-import { requestsTo, stepsOn } from './steps.ts';
+import { expectSoon, requestsTo, stepsOn } from './steps.ts';
 
 const program = await startCalls();
 const { page, service, ann } = program;
@@ -16,7 +16,7 @@ const main = page.getByRole('main');
 const dialog = page.getByRole('dialog');
 const list = main.getByRole('list', { name: 'Contacts' });
 const rows = (name: string) => list.getByRole('button', { name });
-const { pressTopmost, seeToast } = stepsOn(page);
+const { button, pressTopmost, seeToast } = stepsOn(page);
 const { sent } = requestsTo(service);
 const search = (text: string) => main.getByPlaceholder('Search').fill(text);
 const openContacts = (user = 'demo') => signInAs(program, user, { path: '/contacts' });
@@ -41,7 +41,7 @@ test('a refused contact keeps its fields and its photo, and the second try makes
   service.interruptions.failNext(SAVE, new Refusal(500));
   await pressTopmost('Add contact');
   await seeToast('Something went wrong');
-  await pressTopmost('Add contact');
+  await button('Add contact', dialog).press('Enter');
   await seeToast('Contact added');
 
   expect(account.contacts.filter(({ firstName }) => firstName === 'Wilhelmina')).toMatchObject([
@@ -71,7 +71,7 @@ test('somebody found in a CRM is added from their card, unless they are a contac
   await pressTopmost('Add contact');
   await seeToast('Contact added');
   expect(await page.getByTestId(testIds.contactsContactInfoName).innerText()).toBe('Corentin Bellegarrigue');
-  await vi.waitFor(async () => expect(await rows('Corentin Bellegarrigue').count()).toBe(3));
+  await expectSoon(() => rows('Corentin Bellegarrigue').count()).toBe(3);
 
   await search('thornebrook');
   await rows('Marcus Thornebrook').nth(1).click();
@@ -131,13 +131,11 @@ test('a filled template becomes contacts, and the same rows again are duplicates
 
   await importByDrop('contacts.CSV', csv);
   await dialog.getByText('Success! You can now see contacts').waitFor();
-  await vi.waitFor(async () =>
-    expect(await page.getByTestId(testIds.contactsContactListDisplayName).allInnerTexts()).toEqual([
-      'Amédée Roux',
-      'Léonie Marchandeau',
-      'Okafor',
-    ]),
-  );
+  await expectSoon(() => page.getByTestId(testIds.contactsContactListDisplayName).allInnerTexts()).toEqual([
+    'Amédée Roux',
+    'Léonie Marchandeau',
+    'Okafor',
+  ]);
 
   await importByDrop('contacts.CSV', csv);
   await dialog.getByText('(3) Amédée Roux - +33639981982').waitFor();

@@ -1,9 +1,9 @@
 import { BrowserWindow } from 'electron';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { TestPhone } from '#standin/service/phone/openPhone.ts';
 import { hearsSomeone } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
-import { stepsOn } from './steps.ts';
+import { expectSoon, stepsOn } from './steps.ts';
 
 const { page, desk, account, userNumber, ann, ben, elodie, user } = await startCalls();
 
@@ -26,7 +26,7 @@ test('a call that comes in while the window is hidden is answered from its notif
     document.hasFocus = () => false;
   });
   await elodie.call(userNumber);
-  await vi.waitFor(() => expect(desk.notifications).toHaveLength(1), 10_000);
+  await expectSoon(() => desk.notifications).toHaveLength(1);
   const [notification] = desk.notifications;
   expect(notification?.options.title).toBe('Incoming call from Élodie Vauquelard');
 
@@ -44,7 +44,7 @@ test('a caller who withholds the number rings as "Unknown number", and is answer
   await ben.call(userNumber);
   await calls.getByText('Unknown number').waitFor();
   await page.locator('[aria-live=assertive]').getByText('Unknown number').waitFor();
-  await expect.poll(() => desk.notifications[0]?.options.title).toBe('Incoming call from Unknown number');
+  await expectSoon(() => desk.notifications[0]?.options.title).toBe('Incoming call from Unknown number');
   await press('Answer');
   await user.hears(ben.tone);
   await ben.hangUp();
@@ -74,10 +74,11 @@ test.each(['mouse', 'keyboard'])('a call that rings over a dialog is announced, 
 
   if (means === 'mouse') await answer.click();
   else {
-    await vi.waitFor(async () => {
+    const tabBackToAnswer = async () => {
       await page.keyboard.press('Shift+Tab');
-      expect(await answer.evaluate((button) => button === document.activeElement)).toBe(true);
-    }, 10_000);
+      return answer.evaluate((button) => button === document.activeElement);
+    };
+    await expectSoon(tabBackToAnswer).toBe(true);
     await page.keyboard.press('Enter');
   }
   await user.hears(elodie.tone);
@@ -148,6 +149,6 @@ test('in a call the user presses keys, turns the microphone off and on, and stop
   await calls.getByText('Call recording is disabled for ongoing call').waitFor();
   await press('End call');
   await ann.says('Call ended');
-  await vi.waitFor(() => expect(account.callLogs[0]).toMatchObject({ status: 'ANSWER', callRecording: {} }));
+  await expectSoon(() => account.callLogs[0]).toMatchObject({ status: 'ANSWER', callRecording: {} });
   await skipTags();
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { requestsTo, stepsOn } from './steps.ts';
+import { expectSoon, requestsTo, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
@@ -15,12 +15,12 @@ const conversation = page.getByRole('region', { name: 'Conversation' });
 const bubbles = conversation.getByRole('listitem');
 const dialog = page.getByRole('dialog').first();
 const composer = page.getByRole('textbox', { name: 'Write a message...' }).last();
-const { pressTopmost, seeToast } = stepsOn(page);
+const { pressTopmost, pressByKey, seeToast } = stepsOn(page);
 const { sent } = requestsTo(service);
 
 test('an older page leaves the message that is being read where it is', async () => {
   await rows.filter({ hasText: 'Marie-Françoise' }).first().click();
-  await expect.poll(() => bubbles.count()).toBe(30);
+  await expectSoon(() => bubbles.count()).toBe(30);
   const oldest = await bubbles.first().elementHandle();
   const readTop = () => oldest?.evaluate((bubble) => bubble.getBoundingClientRect().top);
 
@@ -29,7 +29,7 @@ test('an older page leaves the message that is being read where it is', async ()
     return scroller.querySelector('li')?.getBoundingClientRect().top ?? Number.NaN;
   });
 
-  await expect.poll(() => bubbles.count()).toBe(60);
+  await expectSoon(() => bubbles.count()).toBe(60);
   expect(Math.abs(Number(await readTop()) - topBefore)).toBeLessThan(2);
 });
 
@@ -41,7 +41,7 @@ test('the arrow keys go from message to message, and the one that is deleted goe
   await page.keyboard.press('Enter');
   await page.getByRole('menuitem', { name: 'Delete' }).click();
 
-  await expect.poll(() => bubbles.count()).toBe(59);
+  await expectSoon(() => bubbles.count()).toBe(59);
   expect(messages()).toEqual([newest, ...older]);
 });
 
@@ -60,11 +60,11 @@ test('the Enter of an input method sends nothing, and a text that is too long st
 test('a file that was refused stays in the composer, and goes with the second try', async () => {
   await page.locator('input[type=file]').setInputFiles('src/components/illustrations/emergency-calls-warning.png');
   service.interruptions.failNext(SEND, new Refusal(500));
-  await pressTopmost('Send');
+  await pressByKey('Send');
   await seeToast('Something went wrong');
   expect(await composer.count()).toBe(0);
 
-  await pressTopmost('Send');
+  await pressByKey('Send');
   await composer.waitFor();
   expect(sent(SEND)).toHaveLength(2);
 });

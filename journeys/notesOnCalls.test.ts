@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { startCalls } from './startCalls.ts';
-import { stepsOn } from './steps.ts';
+import { expectSoon, stepsOn } from './steps.ts';
 
 const { page, service, ann, account, userNumber } = await startCalls();
 
-const { press, toast } = stepsOn(page);
+const { press, pressByKey, toast } = stepsOn(page);
 const note = page.getByRole('textbox', { name: /notes/i });
 
 test('what is noted during a call is there after it, and in the history once a second try has saved it', async () => {
@@ -30,11 +30,12 @@ test('what is noted during a call is there after it, and in the history once a s
   service.interruptions.failNext('POST /mobile/v2/save-call-note', new Refusal(500));
   await press('Save');
   await toast('Something went wrong while saving the call note.').waitFor();
-  await press('Save');
+  await pressByKey('Save');
   await toast('The call note saved successfully.').waitFor();
-  await vi.waitFor(() =>
-    expect(account.callLogs[0]).toMatchObject({ callNote: 'Call back on Monday', callTagIds: ['tag-delivery'] }),
-  );
+  await expectSoon(() => account.callLogs[0]).toMatchObject({
+    callNote: 'Call back on Monday',
+    callTagIds: ['tag-delivery'],
+  });
 });
 
 test('after a bad call the user says what was wrong', async () => {

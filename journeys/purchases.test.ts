@@ -4,7 +4,7 @@ import { expectAccessible } from './expectAccessible.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { stepsOn } from './steps.ts';
+import { expectSoon, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
@@ -54,7 +54,7 @@ test('after a refusal and after leaving, Premium is still bought only once', asy
   // The service takes the money, but its push is lost.
   account.pushes.add = () => {};
   await press('Complete subscription');
-  await expect.poll(() => account.billing.charges).toHaveLength(1);
+  await expectSoon(() => account.billing.charges).toHaveLength(1);
   await page.evaluate(() => history.back());
   await openPremiumPage();
 
@@ -173,7 +173,7 @@ test('a card typed by keyboard alone that needs no confirmation is selected, and
     [page.getByLabel('Postcode'), '59000'],
     [button('Cancel'), ''],
   ] as const) {
-    await expect.poll(() => field.evaluate((element) => element.matches(':focus'))).toBe(true);
+    await expectSoon(() => field.evaluate((element) => element.matches(':focus'))).toBe(true);
     await page.keyboard.type(text);
     await page.keyboard.press('Tab');
   }

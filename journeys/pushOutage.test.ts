@@ -1,12 +1,13 @@
-import { expect, test, vi } from 'vitest';
+import { test } from 'vitest';
 import { startCalls } from './startCalls.ts';
+import { expectSoon } from './steps.ts';
 
 const { page, service, account, userNumber, ann, user } = await startCalls();
 
 const countSubscriptions = () => service.received.filter(({ name }) => name.startsWith('GET /v2/subscribe/')).length;
 
 test('after an outage of the channel of pushes, what came meanwhile is there and a call rings', async () => {
-  await vi.waitFor(() => expect(countSubscriptions()).toBeGreaterThan(1), 10_000);
+  await expectSoon(countSubscriptions).toBeGreaterThan(1);
   const subscriptionsBefore = countSubscriptions();
   const headers = { 'content-type': 'text/html' };
   for (const status of [502, 200]) {
@@ -14,7 +15,7 @@ test('after an outage of the channel of pushes, what came meanwhile is there and
   }
   // Any push ends the request that is waiting, so the next one meets the outage.
   account.pushes.add('SYNC_PUSH_HISTORY', {});
-  await vi.waitFor(() => expect(countSubscriptions()).toBeGreaterThanOrEqual(subscriptionsBefore + 2), 10_000);
+  await expectSoon(countSubscriptions).toBeGreaterThanOrEqual(subscriptionsBefore + 2);
 
   account.pushes.add('USER_CHANGE', { firstName: 'Meanwhile' });
   await page.getByText('Meanwhile').first().waitFor();

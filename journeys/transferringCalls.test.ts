@@ -4,7 +4,7 @@ import { stepsOn } from './steps.ts';
 
 const { page, ann, elodie, user } = await startCalls();
 
-const { press } = stepsOn(page);
+const { press, skipTags } = stepsOn(page);
 
 async function callAnn() {
   await press('Make a call');
@@ -36,12 +36,8 @@ test('a call handed on directly leaves the user free, and the two others in a ca
   await ann.hangUp();
   await elodie.says('Call ended');
 
-  // The program asks for the tags of the call.
-  await page.getByRole('dialog', { name: 'Call details' }).waitFor();
-  await page.keyboard.press('Escape');
+  await skipTags();
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
-  // The next journey waits for the same toast.
-  await page.getByText('Call transfer initiated successfully.').waitFor({ state: 'detached' });
 });
 
 test('the user talks to the next agent while the caller waits, then connects them', async () => {
@@ -49,6 +45,8 @@ test('the user talks to the next agent while the caller waits, then connects the
   await startTransferToElodie('Chat & Transfer');
   await elodie.answer();
   await user.hears(elodie.tone);
+  // The journey before has raised the same toast.
+  await page.getByText('Call transfer initiated successfully.').waitFor({ state: 'detached' });
   await press('Transfer the call');
   await page.getByText('Call transfer initiated successfully.').waitFor();
   await elodie.hears(ann.tone);
