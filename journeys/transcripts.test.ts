@@ -31,8 +31,11 @@ async function selectLuciensCall() {
 
 test('a call is transcribed and evaluated, and each parameter tells its reasons', async () => {
   await selectLuciensCall();
+  // The text shows only until the pushes for the transcript and the evaluation are fetched.
+  const fetches = [1, 2].map(() => service.interruptions.holdNext('GET /mobile/push/get-pushes'));
   await pressByKey('+ Transcribe and evaluate');
   await see('Transcribing and evaluating your call...');
+  for (const { release } of fetches) release();
   await main.getByTestId('donut').getByText('3.7').waitFor();
 
   await pressByKey('Open transcription');
