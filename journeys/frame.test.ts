@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { addMessage } from '#standin/service/messages.ts';
+import { USUAL_ORIGIN } from '#standin/service/usualAddress.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { startProgram } from './startProgram.ts';
 import { expectSoon, stepsOn } from './steps.ts';
@@ -64,9 +65,13 @@ test('markup that gets into the page cannot run a script', async () => {
 });
 
 test('a start without a network goes on by itself when the network is back', async () => {
-  await page.context().setOffline(true);
+  // Playwright's offline mode would also cut off the program's own files, so it begins only after the load.
+  await page.route(`${USUAL_ORIGIN}/**`, (route) => route.abort('internetdisconnected'));
   await load('/contacts');
   await page.getByRole('button', { name: 'Refresh page' }).waitFor();
+  await page.context().setOffline(true);
+  await page.waitForFunction(() => !navigator.onLine);
+  await page.unrouteAll();
   await page.context().setOffline(false);
   await seeTitle('Contacts');
 });
