@@ -106,7 +106,7 @@ test.each(['/calls', '/settings/account', '/open-source-licenses', '/get-started
 test.each([
   { path: '/settings/account', role: 'textbox' },
   { path: '/tasks', role: 'checkbox' },
-] as const)('in the smallest window at a zoom of 175 %%, $path keeps room for its content', async ({ path, role }) => {
+] as const)('in the smallest window, zoomed in, $path keeps room for its content', async ({ path, role }) => {
   await page.setViewportSize({ width: 549, height: 343 });
   await load(path);
   const main = page.getByRole('main');
