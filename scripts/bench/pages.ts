@@ -8,6 +8,7 @@ import {
   measureListPage,
   openPage,
 } from './window/listPage.ts';
+import { readHeap } from './window/readHeap.ts';
 import { readRendererMemory } from './window/startProgram.ts';
 
 const SELECTED_ROWS = 200;
@@ -70,21 +71,19 @@ const PAGES = [CALLS, MESSAGES, VOICEMAILS, CONTACTS];
 /** Goes down the history by keyboard and selects each call. Every fourth or so has a recording, which is loaded. */
 async function measureHeapLeft(pageFolder: string) {
   const { page } = await getBusyProgram(pageFolder);
-  const devTools = await page.context().newCDPSession(page);
-  const readHeap = async () => {
+  const readHeapAtTop = async () => {
     await openPage(page, CALLS);
-    await devTools.send('HeapProfiler.collectGarbage');
-    return (await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6;
+    return readHeap(page);
   };
 
-  const before = await readHeap();
+  const before = await readHeapAtTop();
   await getScroller(page).getByRole('button').first().focus();
   for (let count = 0; count < SELECTED_ROWS; count += 1) {
     await page.keyboard.press('Enter');
     await page.getByRole('main').getByRole('progressbar').first().waitFor({ state: 'detached' });
     await page.keyboard.press('ArrowDown');
   }
-  return (await readHeap()) - before;
+  return (await readHeapAtTop()) - before;
 }
 
 async function measureMemory(pageFolder: string) {
@@ -96,13 +95,10 @@ async function measureMemory(pageFolder: string) {
   return readRendererMemory(program);
 }
 
-/** Scrolling leaves much garbage, which is not memory that the program holds. This ends the program, and so comes last. */
-async function measureCollectedMemory(pageFolder: string) {
+/** Scrolling leaves much garbage, which the browser collects when the page rests. This ends the program, so it is last. */
+async function measureMemoryAtRest(pageFolder: string) {
   const program = await getBusyProgram(pageFolder);
-  const devTools = await program.page.context().newCDPSession(program.page);
-  await devTools.send('HeapProfiler.collectGarbage');
-  // The browser hands the freed pages back to the system a moment later.
-  await program.page.waitForTimeout(2000);
+  await program.page.waitForTimeout(60_000);
   const memory = await readRendererMemory(program);
   await program.quit();
   return memory;
@@ -124,9 +120,9 @@ export default [
     run: ({ pageFolder }) => measureMemory(pageFolder),
   },
   {
-    name: 'The same memory after a garbage collection',
+    name: 'The same memory after a minute of rest',
     unit: 'MB',
     runs: 1,
-    run: ({ pageFolder }) => measureCollectedMemory(pageFolder),
+    run: ({ pageFolder }) => measureMemoryAtRest(pageFolder),
   },
 ] satisfies Measure[];
