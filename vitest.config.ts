@@ -68,6 +68,8 @@ export default mergeConfig(
             maxWorkers: 3,
             sequence: { groupOrder: 1 },
             retry: 1,
+            // As long as Playwright waits for an element.
+            expect: { poll: { timeout: 30_000 } },
             testTimeout: 60_000,
             hookTimeout: 60_000,
           },

@@ -5,7 +5,7 @@ import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const CALLS_REQUEST = 'GET /mobile/v2/retrieve-all-call-logs';
 
@@ -35,7 +35,7 @@ test('the history loads page by page, can be searched, and starts afresh at each
     await scroller.evaluate((list) => list.scrollTo(0, list.scrollHeight));
     return main.locator(`[aria-posinset="${account.callLogs.length}"]`).count();
   };
-  await expectSoon(scrollToLastCall).toBe(1);
+  await expect.poll(scrollToLastCall).toBe(1);
   await rows.last().click();
   await see('Details');
 
@@ -73,7 +73,7 @@ test('a missed caller becomes a contact, and three presses call them back once',
   await page.getByText('CRM', { exact: true }).waitFor();
   await page.getByText('Info', { exact: true }).waitFor();
   await ann.hangUp();
-  await expectSoon(() => account.callLogs[0]).toMatchObject({ incoming: false });
+  await expect.poll(() => account.callLogs[0]).toMatchObject({ incoming: false });
   expect(service.received.filter(({ name }) => name.includes('prepare'))).toHaveLength(1);
   await load();
 });

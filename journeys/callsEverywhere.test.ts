@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { hearsSomeone } from './listenToProgram.ts';
 import { openPage, PAGES, switchToFrench } from './pages.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, service, account, userNumber, ann, ben, user } = await startCalls();
 
@@ -67,10 +67,12 @@ test('a call is answered over the schedule editor, which keeps the changed week'
   await ranges.first().waitFor();
   const savedCount = await ranges.count();
   // On a busy machine a click can last long enough to count as a hold, which changes nothing.
-  await expectSoon(async () => {
-    await ranges.first().click();
-    return ranges.count();
-  }).toBeLessThan(savedCount);
+  await expect
+    .poll(async () => {
+      await ranges.first().click();
+      return ranges.count();
+    })
+    .toBeLessThan(savedCount);
   const week = await readWeek();
 
   await answer(ben);

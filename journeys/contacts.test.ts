@@ -3,7 +3,7 @@ import { testIds } from '#core/testIds.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startCalls();
 const { page, service, ann } = program;
@@ -71,7 +71,7 @@ test('somebody found in a CRM is added from their card, unless they are a contac
   await pressTopmost('Add contact');
   await seeToast('Contact added');
   expect(await page.getByTestId(testIds.contactsContactInfoName).innerText()).toBe('Corentin Bellegarrigue');
-  await expectSoon(() => rows('Corentin Bellegarrigue').count()).toBe(3);
+  await expect.poll(() => rows('Corentin Bellegarrigue').count()).toBe(3);
 
   await search('thornebrook');
   await rows('Marcus Thornebrook').nth(1).click();
@@ -131,11 +131,9 @@ test('a filled template becomes contacts, and the same rows again are duplicates
 
   await importByDrop('contacts.CSV', csv);
   await dialog.getByText('Success! You can now see contacts').waitFor();
-  await expectSoon(() => page.getByTestId(testIds.contactsContactListDisplayName).allInnerTexts()).toEqual([
-    'Amédée Roux',
-    'Léonie Marchandeau',
-    'Okafor',
-  ]);
+  await expect
+    .poll(() => page.getByTestId(testIds.contactsContactListDisplayName).allInnerTexts())
+    .toEqual(['Amédée Roux', 'Léonie Marchandeau', 'Okafor']);
 
   await importByDrop('contacts.CSV', csv);
   await dialog.getByText('(3) Amédée Roux - +33639981982').waitFor();

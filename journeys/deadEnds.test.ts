@@ -1,12 +1,15 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { openPage, PAGES, waitForContent } from './pages.ts';
+import { payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 /** A text id such as "Settings.Blocked.title", or a placeholder that was not filled. */
 const RAW_TEXT = /\b[A-Z]\w+(\.\w+)*\.[a-z]+_\w+|\b[A-Z]\w+\.[A-Z]\w+\.\w+|\{\w+\}|\bundefined\b|\bNaN\b/;
+
+const NOT_NOW = new Refusal(209, { code: 'refused', description: 'Not now' });
 
 const program = await startProgram();
 const { page, load, service } = program;
@@ -17,6 +20,12 @@ const { sent } = requestsTo(service);
 const errors: string[] = [];
 page.on('pageerror', ({ message }) => errors.push(message));
 page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+
+async function expectFlawless(path: string) {
+  expect({ path: new URL(page.url()).pathname, errors }).toEqual({ path, errors: [] });
+  // The licences are the texts of others.
+  if (path !== '/open-source-licenses') expect(await page.locator('body').innerText(), path).not.toMatch(RAW_TEXT);
+}
 
 const USERS = ['demo', 'private', 'new'] as const;
 const VISITS = USERS.flatMap((user) => (['EN', 'FR'] as const).map((language) => ({ user, language })));
@@ -29,9 +38,7 @@ test.each(VISITS)(
     errors.length = 0;
     for (const path of PAGES[user]) {
       await openPage(page, path);
-      expect({ path: new URL(page.url()).pathname, errors }).toEqual({ path, errors: [] });
-      // The licences are the texts of others.
-      if (path !== '/open-source-licenses') expect(await page.locator('body').innerText(), path).not.toMatch(RAW_TEXT);
+      await expectFlawless(path);
     }
   },
 );
@@ -66,11 +73,10 @@ describe.each(USERS)('when a request of %s is refused', (user) => {
 
   /** Opens the page with its request refused. After the given step it must have asked again, and show no failure. */
   async function expectRecovery({ path, request, text, count = 1 }: FirstRequest, recover: () => Promise<void>) {
-    const refusal = new Refusal(209, { code: 'refused', description: 'Not now' });
-    for (let index = 0; index < count; index++) service.interruptions.failNext(request, refusal);
+    for (let index = 0; index < count; index++) service.interruptions.failNext(request, NOT_NOW);
     await load(path);
     await recover();
-    await expectSoon(() => sent(request)).not.toEqual([]);
+    await expect.poll(() => sent(request)).not.toEqual([]);
     await waitForContent(page);
     if (user === USERS.find((name) => PAGES[name].includes(path))) await seeWords(text);
     expect(await main.innerText()).not.toContain('Something went wrong');
@@ -103,5 +109,37 @@ describe.each(USERS)('when a request of %s is refused', (user) => {
       .getByRole('heading', { name: /blocked/i })
       .first()
       .waitFor();
+  });
+});
+
+describe('a purchase page', () => {
+  const { chooseCredits, chooseRenewal, choosePremium } = payInProgram(page);
+
+  async function chooseCreditsAgain() {
+    await seeToast('Not now');
+    await chooseCredits(10);
+  }
+  const goBack = () => press('Back to payment information');
+
+  test.each([
+    { path: '/purchase-credits', user: 'private', choose: () => chooseCredits(10), recover: chooseCreditsAgain },
+    { path: '/purchase', user: 'private', choose: chooseRenewal, recover: goBack },
+    { path: '/premium/upgrade', user: 'starter', choose: choosePremium, recover: goBack },
+  ])('$path shows in both languages, and gets on after refused prices', async ({ path, user, choose, recover }) => {
+    await signInAs(program, user);
+    errors.length = 0;
+    await choose();
+    await seeWords('Select payment method');
+    await expectFlawless(path);
+
+    service.interruptions.failNext('POST /mobile/purchase/authenticated/products/get-prices', NOT_NOW);
+    await load();
+    await recover();
+    await seeWords('Select payment method');
+
+    await page.evaluate(() => localStorage.setItem('locale', 'FR'));
+    await load();
+    await seeWords('Sélectionnez un mode de paiement');
+    await expectFlawless(path);
   });
 });

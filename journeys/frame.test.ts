@@ -3,7 +3,7 @@ import { addMessage } from '#standin/service/messages.ts';
 import { USUAL_ORIGIN } from '#standin/service/usualAddress.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 // A link starts the program, before anybody has signed in.
 process.argv.push('zelvo://open?dial=0612345678');
@@ -19,7 +19,7 @@ test('the link that started the program waits until the user has signed in', asy
   await seeTitle('Calls');
 
   const dialPad = page.getByRole('dialog');
-  await expectSoon(() => dialPad.locator('input[type=tel]').inputValue()).toBe('0612345678');
+  await expect.poll(() => dialPad.locator('input[type=tel]').inputValue()).toBe('0612345678');
   await dialPad.getByRole('button', { name: 'Close' }).click();
   await dialPad.waitFor({ state: 'detached' });
 });
@@ -39,10 +39,10 @@ test('a message that comes in is counted wherever the user is, and its notificat
   addMessage({ account, push }, conversation, { incoming: true, body: 'Are you still there?' });
 
   await tab.getByText(String(countBefore + 1), { exact: true }).waitFor();
-  await expectSoon(() => desk.badge).toBe(badgeBefore + 1);
+  await expect.poll(() => desk.badge).toBe(badgeBefore + 1);
   expect(await page.title()).toBe(`(${desk.badge}) Zelvo Zivoduzu - Call Logs`);
 
-  await expectSoon(() => desk.notifications).toHaveLength(1);
+  await expect.poll(() => desk.notifications).toHaveLength(1);
   const [notification] = desk.notifications;
   expect(notification?.options).toMatchObject({
     title: expect.stringMatching(/^New message from ./),

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { TestPhone } from '#standin/service/phone/openPhone.ts';
 import { hearsSomeone } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, desk, account, userNumber, ann, ben, elodie, user } = await startCalls();
 
@@ -26,7 +26,7 @@ test('a call that comes in while the window is hidden is answered from its notif
     document.hasFocus = () => false;
   });
   await elodie.call(userNumber);
-  await expectSoon(() => desk.notifications).toHaveLength(1);
+  await expect.poll(() => desk.notifications).toHaveLength(1);
   const [notification] = desk.notifications;
   expect(notification?.options.title).toBe('Incoming call from Élodie Vauquelard');
 
@@ -44,7 +44,7 @@ test('a caller who withholds the number rings as "Unknown number", and is answer
   await ben.call(userNumber);
   await calls.getByText('Unknown number').waitFor();
   await page.locator('[aria-live=assertive]').getByText('Unknown number').waitFor();
-  await expectSoon(() => desk.notifications[0]?.options.title).toBe('Incoming call from Unknown number');
+  await expect.poll(() => desk.notifications[0]?.options.title).toBe('Incoming call from Unknown number');
   await press('Answer');
   await user.hears(ben.tone);
   await ben.hangUp();
@@ -78,7 +78,7 @@ test.each(['mouse', 'keyboard'])('a call that rings over a dialog is announced, 
       await page.keyboard.press('Shift+Tab');
       return answer.evaluate((button) => button === document.activeElement);
     };
-    await expectSoon(tabBackToAnswer).toBe(true);
+    await expect.poll(tabBackToAnswer).toBe(true);
     await page.keyboard.press('Enter');
   }
   await user.hears(elodie.tone);
@@ -149,6 +149,6 @@ test('in a call the user presses keys, turns the microphone off and on, and stop
   await calls.getByText('Call recording is disabled for ongoing call').waitFor();
   await press('End call');
   await ann.says('Call ended');
-  await expectSoon(() => account.callLogs[0]).toMatchObject({ status: 'ANSWER', callRecording: {} });
+  await expect.poll(() => account.callLogs[0]).toMatchObject({ status: 'ANSWER', callRecording: {} });
   await skipTags();
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import type { TestPhone } from '#standin/service/phone/openPhone.ts';
 import { measureFrequency } from '#standin/service/phone/page/measureSound.ts';
-import { expectSoon } from './steps.ts';
 
 /** Hears what the program plays to its user in a call. To be had before the call begins. */
 export async function listenToProgram(page: Page) {
@@ -34,11 +34,9 @@ export async function listenToProgram(page: Page) {
   return {
     /** Waits until the user hears a tone of this pitch. */
     hears: (tone: number) =>
-      expectSoon(async () => Math.round(measureFrequency(Float32Array.from(await record())))).toBeOneOf([
-        tone - 1,
-        tone,
-        tone + 1,
-      ]),
+      expect
+        .poll(async () => Math.round(measureFrequency(Float32Array.from(await record()))))
+        .toBeOneOf([tone - 1, tone, tone + 1]),
   };
 }
 

@@ -3,7 +3,6 @@ import { Refusal } from '#standin/service/requests.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon } from './steps.ts';
 
 const program = await startProgram();
 const { page, service, desk } = program;
@@ -36,7 +35,7 @@ test('a text from a phone begins a conversation, in which the user answers', asy
   expect(await readCount()).toBe(countBefore + 1);
 
   await row.click();
-  await expectSoon(readCount).toBe(countBefore);
+  await expect.poll(readCount).toBe(countBefore);
   await write('  hello  ');
   expect(await ann.inbox.getByText('hello').textContent()).toBe('hello');
   await composer.and(page.locator(':focus')).waitFor();
@@ -54,7 +53,7 @@ test('a picture goes each way, and opens full screen', async () => {
   for (const position of [0, 1]) {
     await pictures.nth(position).click();
     const picture = dialog.getByRole('img', { name: 'Image message' });
-    await expectSoon(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+    await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
     await picture.click();
     await dialog.waitFor({ state: 'detached' });
   }
@@ -104,7 +103,7 @@ test('a malicious address is hidden and never a link; a safe one opens in the br
   await openConversation('suspicious.oak');
   await conversation.getByText('This message has a suspicious link').waitFor();
   await conversation.getByRole('link').click();
-  await expectSoon(() => desk.opened).toEqual(['https://crookshaw.example/']);
+  await expect.poll(() => desk.opened).toEqual(['https://crookshaw.example/']);
   expect(new URL(page.url()).pathname).toBe('/messages');
 });
 

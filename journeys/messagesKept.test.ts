@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
@@ -20,7 +20,7 @@ const { sent } = requestsTo(service);
 
 test('an older page leaves the message that is being read where it is', async () => {
   await rows.filter({ hasText: 'Marie-Françoise' }).first().click();
-  await expectSoon(() => bubbles.count()).toBe(30);
+  await expect.poll(() => bubbles.count()).toBe(30);
   const oldest = await bubbles.first().elementHandle();
   const readTop = () => oldest?.evaluate((bubble) => bubble.getBoundingClientRect().top);
 
@@ -29,7 +29,7 @@ test('an older page leaves the message that is being read where it is', async ()
     return scroller.querySelector('li')?.getBoundingClientRect().top ?? Number.NaN;
   });
 
-  await expectSoon(() => bubbles.count()).toBe(60);
+  await expect.poll(() => bubbles.count()).toBe(60);
   expect(Math.abs(Number(await readTop()) - topBefore)).toBeLessThan(2);
 });
 
@@ -41,7 +41,7 @@ test('the arrow keys go from message to message, and the one that is deleted goe
   await page.keyboard.press('Enter');
   await page.getByRole('menuitem', { name: 'Delete' }).click();
 
-  await expectSoon(() => bubbles.count()).toBe(59);
+  await expect.poll(() => bubbles.count()).toBe(59);
   expect(messages()).toEqual([newest, ...older]);
 });
 

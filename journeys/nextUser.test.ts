@@ -7,7 +7,7 @@ import { openPhones } from './openPhones.ts';
 import { openPage, PAGES } from './pages.ts';
 import { payInProgram } from './payInProgram.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
 const { ann } = await openPhones(service);
@@ -187,7 +187,7 @@ test.each(ENDINGS)(
     const traces = await workAs(user);
     await end(getAccount(user));
     await seeTitle('Log in to Zelvo Zivoduzu');
-    await expectSoon(() => findTraces(traces)).toEqual([]);
+    await expect.poll(() => findTraces(traces)).toEqual([]);
 
     await signIn(next);
     if (keepsMemory) await expectNoTracesInMemory(traces);
@@ -220,5 +220,5 @@ test('a toast that names a number of the user leaves with the session', async ()
 
   account.pushes.add('FORCE_LOG_OUT', {});
   await seeTitle('Log in to Zelvo Zivoduzu');
-  await expectSoon(() => findTraces([description])).toEqual([]);
+  await expect.poll(() => findTraces([description])).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, service, ann, account, userNumber } = await startCalls();
 
@@ -32,10 +32,12 @@ test('what is noted during a call is there after it, and in the history once a s
   await toast('Something went wrong while saving the call note.').waitFor();
   await pressByKey('Save');
   await toast('The call note saved successfully.').waitFor();
-  await expectSoon(() => account.callLogs[0]).toMatchObject({
-    callNote: 'Call back on Monday',
-    callTagIds: ['tag-delivery'],
-  });
+  await expect
+    .poll(() => account.callLogs[0])
+    .toMatchObject({
+      callNote: 'Call back on Monday',
+      callTagIds: ['tag-delivery'],
+    });
 });
 
 test('after a bad call the user says what was wrong', async () => {

@@ -5,7 +5,7 @@ import { expectAccessible } from './expectAccessible.ts';
 import { openPhones } from './openPhones.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, load, service, desk } = program;
@@ -42,10 +42,12 @@ async function pointAt(weekday: number, hours: number, minutes = 0) {
 /** On a busy machine a click can last long enough to count as a hold, which changes nothing. */
 async function clickAway(bar: Locator) {
   const name = await bar.getAttribute('aria-label');
-  await expectSoon(async () => {
-    await bar.click();
-    return range(name ?? '').count();
-  }).toBe(0);
+  await expect
+    .poll(async () => {
+      await bar.click();
+      return range(name ?? '').count();
+    })
+    .toBe(0);
 }
 
 test('the menu lists the numbers, and stays minimized in the settings and after a restart', async () => {
@@ -63,12 +65,12 @@ test('the menu lists the numbers, and stays minimized in the settings and after 
 
   const squares = () => menu.getByRole('img').allTextContents();
   await press('Collapse');
-  await expectSoon(squares).toEqual(['S', 'A', 'B', 'L', 'P']);
+  await expect.poll(squares).toEqual(['S', 'A', 'B', 'L', 'P']);
   await load('/settings/account');
   await page.getByRole('link', { name: 'Preferences' }).waitFor();
   expect(await page.getByRole('link', { name: 'Open Source Licences' }).count()).toBe(0);
   await load('/calls');
-  await expectSoon(squares).toEqual(['S', 'A', 'B', 'L', 'P']);
+  await expect.poll(squares).toEqual(['S', 'A', 'B', 'L', 'P']);
   await press('Expand');
 });
 
@@ -84,7 +86,7 @@ test('calls go to the voicemail while they are off, and ring again when they are
   await see('Voicemails are turned off', card('Accueil'));
 
   await flip('Calls of Accueil');
-  await expectSoon(() => getSwitch('Calls of Accueil').isChecked()).toBe(true);
+  await expect.poll(() => getSwitch('Calls of Accueil').isChecked()).toBe(true);
   await ann.call('+33757590001');
   await page.getByRole('button', { name: 'Answer' }).waitFor();
   await ann.hangUp();
@@ -99,7 +101,7 @@ test('a busy card answers no key, and a refused switch is told once and shows th
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.press('Space');
   held.release();
-  await expectSoon(() => card('Accueil').getAttribute('aria-busy')).toBeNull();
+  await expect.poll(() => card('Accueil').getAttribute('aria-busy')).toBeNull();
   expect(sent(SWITCH)).toHaveLength(countBefore + 1);
 
   service.interruptions.failNext(SWITCH, new Refusal(400, { code: 'busy', description: 'Not just now' }));
@@ -166,7 +168,7 @@ test('a number gets another name and another colour', async () => {
 test('a first week is drawn, looked over and saved', async () => {
   await press('Setup', card('Standard'));
   await see('Europe/Paris', dialog('Standard'));
-  await expectSoon(() => ranges.count()).toBe(10);
+  await expect.poll(() => ranges.count()).toBe(10);
   await expectAccessible(page);
 
   await pointAt(5, 10);
@@ -348,7 +350,7 @@ test('blocked, landline and trial numbers offer only what they can do', async ()
 test('a private user without Premium meets the paywall, and gets new numbers on the web site', async () => {
   await signInAs(program, 'starter');
   await press('+ Get new number', menu);
-  await expectSoon(() => desk.opened).toEqual(['https://zelvo.example/']);
+  await expect.poll(() => desk.opened).toEqual(['https://zelvo.example/']);
 
   await press('Options', card('Accueil'));
   await press('Setup');

@@ -53,6 +53,14 @@ export function payInProgram(page: Page) {
       await press('Continue');
       await seeWords('Select payment method');
     },
+    async chooseRenewal() {
+      await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('button', { name: 'Re-subscribe' }).click();
+      await seeWords('€6.99');
+    },
+    async choosePremium() {
+      await press('Upgrade to Premium');
+      await page.getByRole('dialog').getByRole('button', { name: 'Upgrade to Premium' }).click();
+    },
     async choosePeriod(months: number) {
       await press('Update renewal period');
       const dialog = page.getByRole('dialog');

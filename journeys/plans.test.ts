@@ -3,7 +3,7 @@ import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, load, service, desk } = program;
@@ -65,13 +65,13 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
   // The default card comes first and has no menu. The expired one comes last.
   expect(await menus.count()).toBe(2);
   await menus.last().click();
-  await expectSoon(() => page.getByRole('menu').innerText()).toBe('Remove card');
+  await expect.poll(() => page.getByRole('menu').innerText()).toBe('Remove card');
   await choose('Remove card');
-  await expectSoon(() => billing.creditCards.map(({ last4 }) => last4)).toEqual(['4242', '5100']);
+  await expect.poll(() => billing.creditCards.map(({ last4 }) => last4)).toEqual(['4242', '5100']);
   await main.getByText('0341').waitFor({ state: 'detached' });
   await menus.click();
   await choose('Set as default card');
-  await expectSoon(() => billing.creditCards.find((card) => card.default)?.last4).toBe('5100');
+  await expect.poll(() => billing.creditCards.find((card) => card.default)?.last4).toBe('5100');
 
   billing.creditCards.push(
     ...['1111', '2222', '3333'].flatMap((last4) =>
@@ -92,7 +92,7 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
   expect(await receipts.getByRole('cell', { name: '6,99€' }).count()).toBe(5);
   await expectAccessible(page);
   await receipts.getByRole('link', { name: 'Open' }).first().click();
-  await expectSoon(() => desk.opened).toEqual([billing.receipts.categories[0]?.receipts[0]?.presignedUrl]);
+  await expect.poll(() => desk.opened).toEqual([billing.receipts.categories[0]?.receipts[0]?.presignedUrl]);
 });
 
 test('the overview tells what the credits buy, and a lack of credits opens the packs', async () => {

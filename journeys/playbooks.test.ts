@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const LIST = 'POST /mobile/playbook/script/list';
 
@@ -31,7 +31,7 @@ test('a playbook is read in a call, also on its own page, and the next call star
   await playbooksButton.click();
   await press('First call');
   await panel.getByRole('link', { name: 'price list' }).click();
-  await expectSoon(() => desk.opened).toEqual(['https://quatrevent.example/prices']);
+  await expect.poll(() => desk.opened).toEqual(['https://quatrevent.example/prices']);
 
   await panel.getByRole('link', { name: 'Open full page' }).click();
   await page.getByRole('main').getByRole('heading', { name: 'Objections' }).waitFor();

@@ -4,7 +4,7 @@ import { takeHeldProspects } from '#standin/service/power-dialer/locks.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { hearsSomeone, listenToProgram } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const { page, load, service, account, userNumber, ann, ben } = await startCalls();
 
@@ -26,7 +26,7 @@ const time = page.getByTestId('tasks-date-time-picker-time-input');
 const save = button('Save & Continue');
 
 const showsProspect = (name: string) => preCall.getByText(name, { exact: true }).waitFor();
-const canSave = (isEnabled: boolean) => expectSoon(() => save.isEnabled()).toBe(isEnabled);
+const canSave = (isEnabled: boolean) => expect.poll(() => save.isEnabled()).toBe(isEnabled);
 const tomorrow = new Date(Date.now() + 26 * 60 * 60 * 1000);
 
 async function startDialing() {
@@ -85,7 +85,7 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
   expect(await preCall.getByText('Empty').count()).toBe(1);
 
   await press('Start calling');
-  await expectSoon(() => sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-1' }]);
+  await expect.poll(() => sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-1' }]);
   await ann.answer();
   await user.hears(ann.tone);
   await hearsSomeone(ann);
@@ -115,9 +115,9 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
   await save.dblclick();
 
   await showsProspect('Barnaby Quillstone');
-  await expectSoon(() => sent('task/create')).toMatchObject([
-    { targetNumber: '+33639980001', date: tomorrow.toLocaleDateString('sv'), time: '14:30' },
-  ]);
+  await expect
+    .poll(() => sent('task/create'))
+    .toMatchObject([{ targetNumber: '+33639980001', date: tomorrow.toLocaleDateString('sv'), time: '14:30' }]);
   expect(requests.filter((path) => /assign|log-outcome|task/.test(path))).toEqual([
     '/mobile/v2/call-tags/assign',
     '/mobile/power-dialer/call/log-outcome',
@@ -201,7 +201,7 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   await save.click();
   await showsProspect('Barnaby Quillstone');
   await card(1).getByText('2/6').waitFor();
-  await expectSoon(() => account.tasks).toHaveLength(1);
+  await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
 test('when a colleague has taken the prospect, "Stop campaign" leads out of the wrap-up', async () => {
@@ -215,7 +215,7 @@ test('when a colleague has taken the prospect, "Stop campaign" leads out of the 
   await button('Stop campaign', wrapUp).press('Enter');
   await seeNoDialog();
   await card(1).getByRole('button', { name: 'Start dialing', disabled: false }).waitFor();
-  await expectSoon(() => sent('prospect/lock')).toMatchObject([{ extendLock: false }]);
+  await expect.poll(() => sent('prospect/lock')).toMatchObject([{ extendLock: false }]);
   expect(sent('get-next')).toHaveLength(1);
 });
 
@@ -237,13 +237,13 @@ test('the form saves only what is complete, and outlives the survey and the retu
   await page.keyboard.press('Escape');
   await canSave(true);
   expect([await note.inputValue(), await time.inputValue()]).toEqual(['Kept', '10:00']);
-  await expectSoon(() => sent('campaign/list')).toHaveLength(1);
+  await expect.poll(() => sent('campaign/list')).toHaveLength(1);
   expect(sent('get-next')).toHaveLength(1);
 
   await page.getByTestId('power-dialer-wrap-up-outcome').click();
   await page.getByRole('option', { name: 'Lost' }).waitFor();
   await page.keyboard.type('voice');
-  await expectSoon(() => page.getByRole('option').allInnerTexts()).toEqual(['Voicemail left', 'Voicemail not left']);
+  await expect.poll(() => page.getByRole('option').allInnerTexts()).toEqual(['Voicemail left', 'Voicemail not left']);
   await page.getByTestId('power-dialer-wrap-up-outcome-search').clear();
   await page.getByRole('option', { name: 'Lost' }).click();
   await save.click();
@@ -282,7 +282,7 @@ test('a whole round is done by keyboard', async () => {
   await enter(save);
 
   await showsProspect('Barnaby Quillstone');
-  await expectSoon(() => account.tasks).toHaveLength(1);
+  await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
 test('the chosen number and tab outlive a skip, the offer to turn that number on does not, and once on it calls', async () => {
@@ -318,7 +318,7 @@ test('while a call runs, no other campaign can be started, even when its own is 
   await callProspect();
   await card(1).getByRole('button', { name: 'Stop campaign', disabled: true }).waitFor();
   await page.getByRole('searchbox').fill('hotels');
-  await expectSoon(() => cards.count()).toBe(4);
+  await expect.poll(() => cards.count()).toBe(4);
   expect(await page.getByRole('button', { name: 'Start dialing', disabled: true }).count()).toBe(4);
   await ann.hangUp();
 });
@@ -343,8 +343,8 @@ test('campaigns are paged, searched, filtered and sorted, and a closed one says 
   await page.keyboard.press('Escape');
   await page.getByTestId('power-dialer-filter-sort-trigger').click();
   await page.getByRole('option', { name: 'Name (A-Z)' }).click();
-  await expectSoon(() => cards.count()).toBe(8);
-  await expectSoon(() => cards.first().getByRole('heading').innerText()).toBe('Architects in Brittany');
+  await expect.poll(() => cards.count()).toBe(8);
+  await expect.poll(() => cards.first().getByRole('heading').innerText()).toBe('Architects in Brittany');
 
   await card(3).getByRole('button', { name: 'Start dialing' }).click();
   await seeToast('This campaign is outside its calling hours. Please try again later.');

@@ -4,14 +4,14 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const program = await startCalls();
 const { page, load, service, desk, account, userNumber, ann, user } = program;
 
 const getSwitch = (name: string | RegExp) => page.getByRole('switch', { name });
 const flip = (name: string | RegExp) => page.getByRole('switch', { name, disabled: false }).press('Space');
-const expectOn = (name: string | RegExp, isOn: boolean) => expectSoon(() => getSwitch(name).isChecked()).toBe(isOn);
+const expectOn = (name: string | RegExp, isOn: boolean) => expect.poll(() => getSwitch(name).isChecked()).toBe(isOn);
 const { press, skipTags } = stepsOn(page);
 const { lastSent } = requestsTo(service);
 
@@ -64,7 +64,7 @@ test('a call makes no sound while the ringtone is off, and opens the chosen micr
 
   await flip('Disable incoming call ringtone');
   await ann.call(userNumber);
-  await expectSoon(async () => (await readSeen()).played.join()).toContain('ringtone');
+  await expect.poll(async () => (await readSeen()).played.join()).toContain('ringtone');
   await ann.hangUp();
 });
 
@@ -91,7 +91,7 @@ test('the two kinds of noise reduction exclude each other, and the advanced one 
 test('with the relay on a call may take no other way, and a refused protocol goes back', async () => {
   const tcp = page.getByRole('radio', { name: /^TCP/ });
   await flip('Enable TURN relay');
-  await expectSoon(() => lastSent('user-preferences/update')).toEqual({ preferences: { ICE_MODE: 'TURN_TCP' } });
+  await expect.poll(() => lastSent('user-preferences/update')).toEqual({ preferences: { ICE_MODE: 'TURN_TCP' } });
   await expectAccessible(page, 'main');
 
   service.interruptions.failNext(
@@ -100,11 +100,11 @@ test('with the relay on a call may take no other way, and a refused protocol goe
   );
   await page.getByRole('radio', { name: /^UDP/ }).click();
   await page.getByText('Not UDP').waitFor();
-  await expectSoon(() => tcp.isChecked()).toBe(true);
+  await expect.poll(() => tcp.isChecked()).toBe(true);
 
   await ann.call(userNumber);
   await press('Answer');
-  await expectSoon(async () => (await readSeen()).policies.at(-1)).toBe('relay');
+  await expect.poll(async () => (await readSeen()).policies.at(-1)).toBe('relay');
   await ann.hangUp();
   await load();
   await tcp.waitFor();
@@ -133,9 +133,9 @@ test('without notifications for messages, a voicemail still raises one', async (
   desk.notifications = [];
   await ann.sendText(userNumber, 'Hello');
   await ann.leaveVoicemail(userNumber);
-  await expectSoon(() => desk.notifications.map(({ options }) => options.title)).toEqual([
-    expect.stringMatching(/voicemail/i),
-  ]);
+  await expect
+    .poll(() => desk.notifications.map(({ options }) => options.title))
+    .toEqual([expect.stringMatching(/voicemail/i)]);
 });
 
 test('the language changes only with its button, tells so in the new one, and outlasts a restart', async () => {
@@ -144,7 +144,7 @@ test('the language changes only with its button, tells so in the new one, and ou
   await press('Set language');
   await page.getByText('Vos préférences de langue ont été enregistrées !').waitFor();
   expect(lastSent('update-locale')).toEqual({ locale: 'FR' });
-  await expectSoon(() => JSON.stringify(Menu.getApplicationMenu()?.items)).toContain('mises à jour');
+  await expect.poll(() => JSON.stringify(Menu.getApplicationMenu()?.items)).toContain('mises à jour');
   await load();
   await page.getByRole('heading', { name: 'Langue', exact: true }).waitFor();
 });

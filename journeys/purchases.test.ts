@@ -4,12 +4,13 @@ import { expectAccessible } from './expectAccessible.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
 const { page, service } = program;
 const { button, press, seeWords } = stepsOn(page);
-const { typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod } = payInProgram(page);
+const { typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod, choosePremium, chooseRenewal } =
+  payInProgram(page);
 
 const BUY_PREMIUM = 'POST /mobile/purchase/authenticated/credit-card/buy-user-offer';
 const RENEW = 'POST /mobile/purchase/authenticated/credit-card/buy-product-for-existing-category';
@@ -20,19 +21,9 @@ function signInAfresh(name: string, options?: Parameters<typeof signInAs>[2]) {
   return signInAs(program, name, options);
 }
 
-async function openRenewal() {
-  await page.getByRole('region', { name: 'Salon de Lille' }).getByRole('button', { name: 'Re-subscribe' }).click();
-  await seeWords('€6.99');
-}
-
-async function openPremiumPage(label = 'Upgrade to Premium') {
-  await press(label);
-  await page.getByRole('dialog').getByRole('button', { name: label }).click();
-}
-
 test('a starter buys a year of Premium with the default card', async () => {
   const account = await signInAfresh('starter');
-  await openPremiumPage();
+  await choosePremium();
   for (const text of ['€6.99 x 12 months', 'You save', '€36.00 (-30%)', "Today's charge", '€83.88'])
     await seeWords(text);
   await expectAccessible(page);
@@ -46,7 +37,7 @@ test('a starter buys a year of Premium with the default card', async () => {
 
 test('after a refusal and after leaving, Premium is still bought only once', async () => {
   const account = await signInAfresh('starter');
-  await openPremiumPage();
+  await choosePremium();
   service.interruptions.failNext(BUY_PREMIUM, new Refusal(209, { code: 'payment-failed' }));
   await press('Complete subscription');
   await press('Back to payment information');
@@ -54,9 +45,9 @@ test('after a refusal and after leaving, Premium is still bought only once', asy
   // The service takes the money, but its push is lost.
   account.pushes.add = () => {};
   await press('Complete subscription');
-  await expectSoon(() => account.billing.charges).toHaveLength(1);
+  await expect.poll(() => account.billing.charges).toHaveLength(1);
   await page.evaluate(() => history.back());
-  await openPremiumPage();
+  await choosePremium();
 
   await page.locator('button[aria-busy="true"]', { hasText: 'Complete subscription' }).waitFor();
   expectCharges(account, ['4242 premium-12 83.88']);
@@ -83,7 +74,7 @@ test('a free trial starts with a new card, without a second click', async () => 
 
 test('an expired number is renewed for another period with another card', async () => {
   const account = await signInAfresh('private');
-  await openRenewal();
+  await chooseRenewal();
   await seeWords('1 month');
   await press('Update renewal period');
   await page.getByRole('radio', { name: /12 months.*-28%.*€4\.99\/month/ }).waitFor();
@@ -108,7 +99,7 @@ test('an expired number is renewed for another period with another card', async 
 
 test('a renewal whose answer is lost is not sent again, and ends well when the number turns active', async () => {
   const account = await signInAfresh('private');
-  await openRenewal();
+  await chooseRenewal();
   service.interruptions.cutNext(RENEW);
 
   await press('Renew subscription');
@@ -119,7 +110,7 @@ test('a renewal whose answer is lost is not sent again, and ends well when the n
 
 test('refused cards are explained, keep what was typed, and cost nothing', async () => {
   const account = await signInAfresh('private');
-  await openRenewal();
+  await chooseRenewal();
 
   await typeCard('0005');
   await press('Add Credit Card');
@@ -142,7 +133,7 @@ test('refused cards are explained, keep what was typed, and cost nothing', async
 
 test("closing the bank's window keeps the form, and Cancel closes the bank's window", async () => {
   const account = await signInAfresh('private');
-  await openRenewal();
+  await chooseRenewal();
   await typeCard('0002');
 
   await (await openBank('Add Credit Card')).close();
@@ -173,7 +164,7 @@ test('a card typed by keyboard alone that needs no confirmation is selected, and
     [page.getByLabel('Postcode'), '59000'],
     [button('Cancel'), ''],
   ] as const) {
-    await expectSoon(() => field.evaluate((element) => element.matches(':focus'))).toBe(true);
+    await expect.poll(() => field.evaluate((element) => element.matches(':focus'))).toBe(true);
     await page.keyboard.type(text);
     await page.keyboard.press('Tab');
   }
@@ -190,7 +181,7 @@ test('a card typed by keyboard alone that needs no confirmation is selected, and
 
 test('a German card pays the German price once the user has agreed to it', async () => {
   const account = await signInAfresh('private');
-  await openRenewal();
+  await chooseRenewal();
   await choosePeriod(12);
 
   await addCard('0004');

@@ -1,13 +1,12 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { startCalls } from './startCalls.ts';
-import { expectSoon } from './steps.ts';
 
 const { page, service, account, userNumber, ann, user } = await startCalls();
 
 const countSubscriptions = () => service.received.filter(({ name }) => name.startsWith('GET /v2/subscribe/')).length;
 
 test('after an outage of the channel of pushes, what came meanwhile is there and a call rings', async () => {
-  await expectSoon(countSubscriptions).toBeGreaterThan(1);
+  await expect.poll(countSubscriptions).toBeGreaterThan(1);
   const subscriptionsBefore = countSubscriptions();
   const headers = { 'content-type': 'text/html' };
   for (const status of [502, 200]) {
@@ -15,7 +14,7 @@ test('after an outage of the channel of pushes, what came meanwhile is there and
   }
   // Any push ends the request that is waiting, so the next one meets the outage.
   account.pushes.add('SYNC_PUSH_HISTORY', {});
-  await expectSoon(countSubscriptions).toBeGreaterThanOrEqual(subscriptionsBefore + 2);
+  await expect.poll(countSubscriptions).toBeGreaterThanOrEqual(subscriptionsBefore + 2);
 
   account.pushes.add('USER_CHANGE', { firstName: 'Meanwhile' });
   await page.getByText('Meanwhile').first().waitFor();

@@ -3,7 +3,7 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const METHOD = 'POST /mobile/auth/mfa/method';
 
@@ -47,7 +47,7 @@ test('the second factor is turned on with the e-mailed code, and the dialog stay
   expect(await dialog.getByRole('listitem').count()).toBe(10);
   await pressByKey('Close');
   await see('2FA is ON');
-  await expectSoon(() => isFocusIn('main section')).toBe(true);
+  await expect.poll(() => isFocusIn('main section')).toBe(true);
   await expectAccessible(page, 'main');
 });
 
@@ -92,7 +92,7 @@ test('turning it off sends one code and one deletion, also over a reopening; a n
   service.interruptions.failNext(`${METHOD}/send`, new Refusal(500));
   await pressByKey('Set up two-factor authentication');
   await pressByKey('Resend code');
-  await expectSoon(getSteps).toEqual(['send', 'delete', 'create', 'send', 'send']);
+  await expect.poll(getSteps).toEqual(['send', 'delete', 'create', 'send', 'send']);
   await pressByKey('Cancel');
 });
 
@@ -118,7 +118,7 @@ test('the address of the devices opens at their list, which a user without Premi
   await load('/calls');
   await load('/settings/security#multi-device-management');
   const phone = page.getByText('Téléphone de Camille');
-  await expectSoon(() => phone.evaluate((row) => row.getBoundingClientRect().top < innerHeight)).toBe(true);
+  await expect.poll(() => phone.evaluate((row) => row.getBoundingClientRect().top < innerHeight)).toBe(true);
 
   await signInAs(program, 'starter');
   await load('/settings/security');
@@ -138,7 +138,7 @@ test('numbers and contacts are unblocked, and the last page gives way to the one
   await see('Unblocked successfully');
   await pressByKey('Unblock +32 2 808 00 99');
   await see('1-5 of 5');
-  await expectSoon(() => isFocusIn('[data-hash-id="#blocked-numbers"]')).toBe(true);
+  await expect.poll(() => isFocusIn('[data-hash-id="#blocked-numbers"]')).toBe(true);
   expect(account.blockedNumbers).toHaveLength(5);
 
   service.interruptions.failNext(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const { page, load, service } = await startProgram();
 const { state, interruptions, received } = service;
@@ -51,7 +51,7 @@ test('a second factor: the code from the e-mail, and another one once the wait i
   await signIn();
   await page.getByRole('button', { name: 'Resend in 00:0' }).waitFor();
   await press('Resend code');
-  await expectSoon(() => emails).toHaveLength(2);
+  await expect.poll(() => emails).toHaveLength(2);
 
   await page.keyboard.type('000000');
   await press('Verify code');

@@ -3,7 +3,6 @@ import { join } from 'node:path';
 import { defaultStackParser } from '@sentry/react';
 import { expect, inject, test } from 'vitest';
 import { startProgram } from './startProgram.ts';
-import { expectSoon } from './steps.ts';
 
 const { page, load, service, desk } = await startProgram();
 
@@ -18,7 +17,7 @@ test('a language once chosen is kept, and holds for the desktop too', async () =
   await page.evaluate(() => localStorage.setItem('locale', 'FR'));
   await load();
   await page.locator('html[lang=fr]').waitFor();
-  await expectSoon(getTrayTexts).toContain('Ouvrir Zelvo Zivoduzu');
+  await expect.poll(getTrayTexts).toContain('Ouvrir Zelvo Zivoduzu');
 });
 
 test('a reload keeps the place in the program', async () => {

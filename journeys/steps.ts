@@ -3,16 +3,13 @@ import { expect } from 'vitest';
 
 type Name = string | RegExp;
 
-/** Like `expect.poll`, but waits as long as Playwright does: the default of one second is too short on a busy machine. */
-export const expectSoon = <Value>(read: () => Value) => expect.poll(read, { timeout: 30_000 });
-
 /** The steps that journeys are made of. Buttons and texts are looked for in `area`, unless a step is given its own. */
 export function stepsOn(page: Page, area: Page | Locator = page) {
   const button = (name: Name, within = area) => within.getByRole('button', { name, exact: true });
   const press = (name: Name, within = area) => button(name, within).click();
   const toast = (text: string) => page.getByRole('alert').filter({ hasText: text });
   const seeTitle = (name: string) => page.getByRole('heading', { level: 1, name, exact: true }).waitFor();
-  const seeNoDialog = () => expectSoon(() => page.getByRole('dialog').count()).toBe(0);
+  const seeNoDialog = () => expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 
   return {
     button,

@@ -3,7 +3,7 @@ import { createTasks } from '#standin/service/demo/tasks.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { startCalls } from './startCalls.ts';
-import { expectSoon, requestsTo, stepsOn } from './steps.ts';
+import { requestsTo, stepsOn } from './steps.ts';
 
 const { page, load, service, account, elodie } = await startCalls();
 
@@ -45,7 +45,7 @@ test('the pages follow their cursors, and deleting the last page leads back to t
   await see('Delete 2 tasks');
   await press('Delete');
   await see('6-10 of 10');
-  await expectSoon(hasFocus).toBe(true);
+  await expect.poll(hasFocus).toBe(true);
 });
 
 test('filters narrow the list, empty the selection, and can be reset', async () => {
@@ -62,7 +62,9 @@ test('filters narrow the list, empty the selection, and can be reset', async () 
   await press('Reset filters');
   await see('1-5 of 12');
   await chooseFromMenu('task-3', 'Unmark as completed');
-  await expectSoon(() => lastSent('/mobile/task/update')).toEqual({ tasks: [{ id: 'task-3', taskStatus: 'OVERDUE' }] });
+  await expect
+    .poll(() => lastSent('/mobile/task/update'))
+    .toEqual({ tasks: [{ id: 'task-3', taskStatus: 'OVERDUE' }] });
 });
 
 test('a new task keeps its values through a refusal', async () => {

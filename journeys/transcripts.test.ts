@@ -3,7 +3,7 @@ import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { signInAs } from './signInAs.ts';
 import { startProgram } from './startProgram.ts';
-import { expectSoon, stepsOn } from './steps.ts';
+import { stepsOn } from './steps.ts';
 
 const FOLDER = 'POST /mobile/cdr/call-recording';
 const TRANSCRIPTION = 'POST /mobile/cdr/v3/call-recording/transcription';
@@ -103,9 +103,9 @@ test('a rating keeps its comment through a refusal, and the way back ends on the
   await page.keyboard.type('Spot on');
   refuseNext('transcription/rating');
   await pressByKey('Submit');
-  await expectSoon(() => service.received.filter(({ name }) => name.endsWith('/rating'))).toHaveLength(1);
+  await expect.poll(() => service.received.filter(({ name }) => name.endsWith('/rating'))).toHaveLength(1);
   await pressByKey('Submit');
-  await expectSoon(() => getTranscript()?.rating).toEqual({ value: 'LIKE', comment: 'Spot on' });
+  await expect.poll(() => getTranscript()?.rating).toEqual({ value: 'LIKE', comment: 'Spot on' });
 
   await expectAccessible(page, 'main');
   await pressByKey('Back to call details');
