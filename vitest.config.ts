@@ -18,6 +18,8 @@ export default mergeConfig(
             setupFiles: ['src/testing/storage.ts', 'src/testing/phoneNumberTables.ts'],
             // Starts faster than processes, and these tests touch nothing that threads share.
             pool: 'threads',
+            // Some of them start the program's core three times, against the local service.
+            testTimeout: 30_000,
           },
         },
         {
@@ -40,6 +42,8 @@ export default mergeConfig(
             name: 'browser',
             include: ['src/**/*.browser.test.tsx'],
             setupFiles: ['src/testing/browser.ts', 'src/testing/phoneNumberTables.ts'],
+            // After the tests in Node, which so many browsers would starve.
+            sequence: { groupOrder: 1 },
             // What must happen may take its time on a busy machine.
             expect: { poll: { timeout: 10_000 } },
             testTimeout: 40_000,
@@ -65,8 +69,8 @@ export default mergeConfig(
             globalSetup: ['scripts/build-host.mjs', 'journeys/setup.ts'],
             env: { DISPLAY: '', WAYLAND_DISPLAY: '' },
             // Each file has a program, a service and phones of its own: after all other tests, and only a few at once.
-            maxWorkers: 3,
-            sequence: { groupOrder: 1 },
+            maxWorkers: '50%',
+            sequence: { groupOrder: 2 },
             retry: 1,
             // As long as Playwright waits for an element.
             expect: { poll: { timeout: 30_000 } },
