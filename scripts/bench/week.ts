@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Measure } from './measure.ts';
 import { watchResources } from './week/resources.ts';
 import { openRow, playRound, takeCall } from './week/work.ts';
+import { readHeap } from './window/readHeap.ts';
 import { startPhone } from './window/startPhone.ts';
 import { account, startSignedIn } from './window/startProgram.ts';
 import { measureMinuteOfWork } from './window/workingTime.ts';
@@ -27,12 +28,12 @@ async function readFigures(page: Page): Promise<Record<(typeof FIGURES)[number],
   await openRow(page, 'Voicemails', 0);
   await page.waitForTimeout(SETTLING_MS);
   const resources = await page.evaluate(() => countResources());
+  // First, since it collects the garbage, which the counters would count too.
+  const heap = await readHeap(page);
   const devTools = await page.context().newCDPSession(page);
-  for (let count = 0; count < 3; count += 1) await devTools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   const { nodes, jsEventListeners } = await devTools.send('Memory.getDOMCounters');
   await devTools.detach();
-  return { heap: usedSize / 1e6, 'DOM nodes': nodes, listeners: jsEventListeners, ...resources };
+  return { heap, 'DOM nodes': nodes, listeners: jsEventListeners, ...resources };
 }
 
 /** 200 calls, 2,000 pushed messages, 500 changes of page and 100 dialogs. It fails if no call rings afterwards. */
