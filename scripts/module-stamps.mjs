@@ -15,7 +15,7 @@ export const moduleStamps = (/** @type {string} */ applicationKey) => [
   }),
   {
     // A stamp learns its file's address from a stack trace. To write that trace, the browser parses the whole file a
-    // second time, which took a quarter of the start. This gives the stamp the same line for nothing.
+    // second time, which delays the start. This gives the stamp the same line for nothing.
     name: 'module-stamps-without-stack-traces',
     renderChunk: (code) => code.replaceAll('(new e.Error).stack', '"    at " + import.meta.url + ":1:1"'),
   },
