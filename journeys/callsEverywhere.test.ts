@@ -34,7 +34,6 @@ async function expectTalkWith(phone: typeof ann) {
 async function hangUp(phone: typeof ann) {
   await endCall.click();
   await phone.says('Call ended');
-  await skipTags();
 }
 
 async function editContact(firstName: string) {
@@ -50,12 +49,18 @@ async function saveContact(firstName: string) {
   expect(account.contacts.map((contact) => contact.firstName)).toContain(firstName);
 }
 
-test('a call is answered over the contact form, which keeps what was typed', async () => {
-  await editContact('Aaliyah');
+test('a call is answered and ends over the contact form, which keeps what is typed; its details come afterwards', async () => {
+  await editContact('Aali');
   await answer(ben);
-  expect(await contactForm.getByLabel('First name').inputValue()).toBe('Aaliyah');
-  await saveContact('Aaliyah');
-  await hangUp(ben);
+  await expectTalkWith(ben);
+  await contactForm.getByLabel('First name').press('End');
+  await page.keyboard.type('yah');
+  await ben.hangUp();
+  await button('Call details').waitFor();
+  await page.keyboard.type(' B.');
+  expect(await page.getByRole('dialog').count()).toBe(1);
+  await saveContact('Aaliyah B.');
+  await skipTags();
 });
 
 test('a call is answered over the schedule editor, which keeps the changed week', async () => {
@@ -79,6 +84,7 @@ test('a call is answered over the schedule editor, which keeps the changed week'
   expect(await readWeek()).toEqual(week);
   await press('Cancel');
   await hangUp(ben);
+  await skipTags();
 });
 
 test('a call is answered over the wrap-up, and stays in reach over the three popups of a campaign', async () => {
@@ -104,7 +110,9 @@ test('a call is answered over the wrap-up, and stays in reach over the three pop
   expect(await dropped.isVisible()).toBe(true);
   await hangUp(ben);
 
+  // The details of Ben's call have waited for the popup to close.
   await press('Redial last prospect');
+  await skipTags();
   await ann.answer();
   await user.hears(ann.tone);
   await ann.hangUp();
@@ -125,7 +133,7 @@ test('a call is answered over the wrap-up, and stays in reach over the three pop
   await expectTalkWith(ben);
   await hangUp(ben);
   await preCall.getByRole('button', { name: 'Stop campaign' }).click();
-  await preCall.waitFor({ state: 'detached' });
+  await skipTags();
 });
 
 test('a call goes on while the user opens every page, writes, edits, and changes the settings', async () => {

@@ -8,7 +8,7 @@ import { useMicrophonePermissionPrompt } from './useMicrophonePermissionPrompt.t
 import { usePremiumOfferPrompt } from './usePremiumOfferPrompt.ts';
 import { useUserAnnouncementsPrompt } from './useUserAnnouncementsPrompt.ts';
 
-/** Opens the dialogs that no screen asks for. Of several at once, the last one lies on top. */
+/** Opens the dialogs that no screen asks for. They come one after the other. */
 export function GlobalHooks() {
   useMultiDeviceLogoutGuard();
   useCallQualitySurveyPrompt();

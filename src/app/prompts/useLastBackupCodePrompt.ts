@@ -11,6 +11,7 @@ export function useLastBackupCodePrompt(): void {
   const isLastCodeUsed = useAppSelector(selectMfaUnusedRecoveryCodesCount) === 0;
   useEffect(() => {
     if (!isLastCodeUsed) return;
-    void showModal(ModalId.MFA_LAST_BACKUP_CODE_USED, {}).then(() => dispatch(removeMfaUnusedRecoveryCodesCount()));
+    const forgetCount = () => dispatch(removeMfaUnusedRecoveryCodesCount());
+    void showModal(ModalId.MFA_LAST_BACKUP_CODE_USED, {}, { comesByItself: true }).then(forgetCount);
   }, [dispatch, isLastCodeUsed]);
 }

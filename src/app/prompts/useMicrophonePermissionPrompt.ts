@@ -23,6 +23,6 @@ export function useMicrophonePermissionPrompt(): void {
       // After the grant the dialog goes on with the choice of devices, which can be put away as well.
       if (selectMicrophonePermission(store.getState()) === 'prompt') store.dispatch(setMicrophonePermission('denied'));
     };
-    void showModal(ModalId.MICROPHONE_PERMISSION, {}, { onDismiss });
+    void showModal(ModalId.MICROPHONE_PERMISSION, {}, { comesByItself: true, onDismiss });
   }, [isDue, store]);
 }

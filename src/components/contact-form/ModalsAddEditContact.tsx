@@ -5,10 +5,10 @@ import { ModalCore } from '../modals/ModalCore.tsx';
 import { ModalSize } from '../modals/ModalSize.ts';
 import { type ContactDialogProps, ModalsAddEditContactContent } from './ModalsAddEditContactContent.tsx';
 
-type Props = ContactDialogProps & { isOpen: boolean; zIndex?: number };
+type Props = ContactDialogProps & { isOpen: boolean };
 
 /** The dialog that adds a contact, or changes the one whose id is in `formDataDefault`. */
-export function ModalsAddEditContact({ isOpen, zIndex, ...contentProps }: Props) {
+export function ModalsAddEditContact({ isOpen, ...contentProps }: Props) {
   const categoryList = useAppSelector(selectDisplayCategories);
   // A dialog that is opened while it still fades out must start afresh too.
   const [opening, setOpening] = useState({ isOpen, count: 0 });
@@ -16,7 +16,7 @@ export function ModalsAddEditContact({ isOpen, zIndex, ...contentProps }: Props)
 
   if (categoryList.length === 0) return null;
   return (
-    <ModalCore isOpen={isOpen} size={ModalSize.XXL} zIndex={zIndex} onRequestClose={() => contentProps.onClose()}>
+    <ModalCore isOpen={isOpen} size={ModalSize.XXL} onRequestClose={() => contentProps.onClose()}>
       <ModalsAddEditContactContent key={opening.count} categoryList={categoryList} {...contentProps} />
     </ModalCore>
   );

@@ -39,7 +39,7 @@ const modals: StackableModalRegistry = {
   },
 };
 
-test('the top dialog alone is shown, and the one under it comes back when it closes', async () => {
+test('the top dialog alone is shown, and the one under it comes back with what was typed', async () => {
   const screen = await renderApp(
     <ModalProvider modals={modals}>
       <button type="button" onClick={() => void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612345678' })}>
@@ -49,16 +49,18 @@ test('the top dialog alone is shown, and the one under it comes back when it clo
   );
   await screen.getByRole('button', { name: 'Dial' }).click();
   await expect.element(screen.getByLabelText('Number')).toHaveValue('33612345678');
+  await screen.getByLabelText('Number').fill('33612');
   expect(document.body.style.overflow).toBe('hidden');
 
   const answer = showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { dismissable: false });
   await expect.element(screen.getByText('1 of 2')).toBeVisible();
-  expect(screen.getByLabelText('Number').query()).toBeNull();
+  await expect.element(screen.getByLabelText('Number')).not.toBeVisible();
   await userEvent.keyboard('{Escape}');
   await screen.getByRole('button', { name: 'Use credits' }).click();
   expect(await answer).toBe(true);
 
-  await expect.element(screen.getByLabelText('Number')).toHaveValue('33612345678');
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('33612');
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(modalStackStore.getSnapshot()).toEqual({ modalStack: [], peakStackSize: 0 }));
   expect(document.body.style.overflow).toBe('');
@@ -97,7 +99,7 @@ function Note() {
 }
 
 test.each(['the page', 'a dialog of the stack'])(
-  'a dialog waits while the user types in a modal of %s, and one Escape closes only that',
+  'dialogs that come by themselves wait while the user types in a modal of %s, and then come one after the other',
   async (owner) => {
     onTestFinished(closeAllModals);
     const screen = await renderApp(
@@ -105,14 +107,17 @@ test.each(['the page', 'a dialog of the stack'])(
     );
     if (owner !== 'the page') void showModal(ModalId.NEW_THREAD, {});
     await screen.getByLabelText('Note').fill('Call ');
-    void showModal(ModalId.DIALPAD, {});
+    void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+    void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: true });
     await userEvent.keyboard('back');
     await expect.element(screen.getByLabelText('Note')).toHaveValue('Call back');
     await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
 
     await userEvent.keyboard('{Escape}');
-    await expect.element(screen.getByLabelText('Number')).toBeVisible();
+    if (owner !== 'the page') closeModal(ModalId.NEW_THREAD);
+    await screen.getByLabelText('Number').fill('33612');
+    await userEvent.keyboard('{Escape}');
+    await expect.element(screen.getByRole('button', { name: 'Use credits' })).toBeVisible();
     await expect.element(screen.getByRole('dialog')).toHaveFocus();
-    expect(modalStackStore.getSnapshot().modalStack.every(({ state }) => state === 'open')).toBe(true);
   },
 );

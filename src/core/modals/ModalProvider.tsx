@@ -1,7 +1,5 @@
-import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from 'react';
-import { useIsModalOpen } from '#ui/modal/useModalMark.ts';
+import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
 import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
-import { useBodyScrollLock } from '#ui/scroll-lock/useBodyScrollLock.ts';
 import type { ModalStackPosition } from './ModalInstance.ts';
 import type { ModalId, ModalProps } from './modalIds.ts';
 import { type ModalStackSnapshot, modalStackStore } from './modalStackStore.ts';
@@ -16,28 +14,20 @@ type Props = { modals: StackableModalRegistry; children: ReactNode };
 export function ModalProvider({ modals, children }: Props) {
   const snapshot = useSyncExternalStore(modalStackStore.subscribe, modalStackStore.getSnapshot);
   const { modalStack } = snapshot;
-  const newest = modalStack.findLast(({ state }) => state === 'open');
-  // A `Modal` lies above this stack, so a dialog that is shown meanwhile waits: it would take the keyboard unseen.
-  // The one that is drawn already stays, because it may hold that `Modal`.
-  const isModalOpen = useIsModalOpen();
-  const [admitted, setAdmitted] = useState(isModalOpen ? undefined : newest);
-  if (!isModalOpen && admitted !== newest) setAdmitted(newest);
-  const top = isModalOpen ? modalStack.find((entry) => entry === admitted) : newest;
-  const drawn = modalStack.filter((entry) => entry === top || entry.state === 'closing');
-  useBodyScrollLock(modalStack.length > 0);
-  // A covered dialog leaves the page, and with it what the one above could give the focus back to.
+  const top = modalStack.findLast(({ state }) => state === 'open');
+  // One dialog can follow another: the last one gives the focus back to what opened the first.
   useFocusReturn(top !== undefined);
 
   return (
     <>
       {children}
-      {drawn.map((entry) => (
+      {modalStack.map((entry) => (
         <StackedModal
           key={entry.modalId}
           entry={entry}
           Modal={modals[entry.modalId] as ComponentType<object> | undefined}
-          isTop={entry === top && !isModalOpen}
-          hasOverlay={entry === (top ?? drawn.at(-1))}
+          isTop={entry === top}
+          hasOverlay={entry === (top ?? modalStack.at(-1))}
           position={getPosition(snapshot)}
         />
       ))}

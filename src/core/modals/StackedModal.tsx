@@ -1,6 +1,7 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
+import { useDialogTurn } from '#ui/dialog-order/useDialogOrder.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import { ModalFrame } from '#ui/modal-frame/ModalFrame.tsx';
@@ -22,19 +23,32 @@ type Props = {
 const { dismissTopModal, unmountModal } = modalStackStore;
 
 export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Props) {
-  const { modalId, props, state, dismissable } = entry;
+  const { modalId, props, state, dismissable, comesByItself } = entry;
   const close = (result?: unknown) => closeModal(modalId, result as never);
-  useRemovalWithoutFadeOut(entry, Modal !== undefined);
+  const hasTurn = useDialogTurn(isTop, comesByItself);
+  const [isDrawn, setIsDrawn] = useState(hasTurn);
+  if (hasTurn && !isDrawn) setIsDrawn(true);
+
+  const isCovered = state === 'open' && !isTop;
+
+  // A dialog that does not exist, or that was closed before its turn came, has nothing that could fade out.
+  const exists = Modal !== undefined;
+  useEffect(() => {
+    if (!exists) closeModal(modalId);
+    if (!exists || (state === 'closing' && !isDrawn)) unmountModal(modalId);
+  }, [exists, isDrawn, modalId, state]);
 
   return (
-    Modal && (
+    Modal &&
+    isDrawn && (
       <ModalFrame
         isOpen={state === 'open'}
-        canOverlayClose={isTop && dismissable}
-        canEscClose={isTop && dismissable}
-        onRequestClose={isTop ? dismissTopModal : undefined}
+        canOverlayClose={dismissable}
+        canEscClose={dismissable}
+        onRequestClose={dismissTopModal}
         onCloseAnimationEnd={() => unmountModal(modalId)}
         className={styles.box}
+        classNameLayer={isCovered ? styles.covered : undefined}
         classNameOverlay={classNames(!hasOverlay && styles.clearOverlay, position.total > 1 && styles.steadyOverlay)}
       >
         <Dialog>
@@ -44,21 +58,12 @@ export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Prop
                 <Modal {...props} />
               </Suspense>
             </ModalErrorBoundary>
-            <ModalStackIndicator position={position} />
+            {!isCovered && <ModalStackIndicator position={position} />}
           </ModalInstanceContext>
         </Dialog>
       </ModalFrame>
     )
   );
-}
-
-/** A dialog that was closed while another one covered it, or that does not exist, has nothing that could fade out. */
-function useRemovalWithoutFadeOut({ modalId, state }: ModalStackEntry, exists: boolean) {
-  const [wasClosedBefore] = useState(state === 'closing');
-  useEffect(() => {
-    if (!exists) closeModal(modalId);
-    if (!exists || wasClosedBefore) unmountModal(modalId);
-  }, [exists, wasClosedBefore, modalId]);
 }
 
 function ModalStackIndicator({ position: { current, total } }: { position: ModalStackPosition }) {

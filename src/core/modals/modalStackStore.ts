@@ -3,6 +3,8 @@ import type { ModalId, ModalProps, ModalResult } from './modalIds.ts';
 export type ShowModalOptions = {
   /** Whether Escape and a click beside the dialog close it; true by default. */
   dismissable?: boolean;
+  /** Nobody asked for this dialog: it waits until the others have closed. */
+  comesByItself?: boolean;
   /** Runs when the user dismisses the dialog so, not when the dialog or the program closes it. */
   onDismiss?: () => void;
 };
@@ -11,6 +13,7 @@ export type ModalStackEntry = {
   modalId: ModalId;
   props: object;
   dismissable: boolean;
+  comesByItself: boolean;
   /** A closing entry has given its result, and stays until it has faded out. */
   state: 'open' | 'closing';
   resolve: (result?: unknown) => void;
@@ -55,13 +58,13 @@ function closeEntries(closed: readonly ModalStackEntry[], result?: unknown): voi
 }
 
 /**
- * Shows a dialog above the others. Completes when it closes, with its result; at once, and without one, when the same
+ * Shows a dialog above the others, or below them all if it comes by itself. Completes when it closes, with its result; at once, and without one, when the same
  * dialog is open already.
  */
 export function showModal<Id extends ModalId>(
   modalId: Id,
   props: ModalProps[Id],
-  { dismissable = true, onDismiss }: ShowModalOptions = {},
+  { dismissable = true, comesByItself = false, onDismiss }: ShowModalOptions = {},
 ): Promise<ModalResult<Id> | undefined> {
   const shown = findEntry(modalId);
   if (shown?.state === 'open') return Promise.resolve(undefined);
@@ -71,12 +74,14 @@ export function showModal<Id extends ModalId>(
       modalId,
       props,
       dismissable,
+      comesByItself,
       state: 'open',
       resolve: resolve as ModalStackEntry['resolve'],
       onDismiss,
     };
     const { modalStack } = snapshot;
-    publish(shown ? modalStack.map((other) => (other === shown ? entry : other)) : [...modalStack, entry]);
+    if (shown) publish(modalStack.map((other) => (other === shown ? entry : other)));
+    else publish(comesByItself ? [entry, ...modalStack] : [...modalStack, entry]);
   });
 }
 

@@ -10,6 +10,8 @@ export function useCallQualitySurveyPrompt(): void {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector(selectIsCallQualitySurveyOpen);
   useEffect(() => {
-    if (isOpen) void showModal(ModalId.CALL_QUALITY_SURVEY, {}, { onDismiss: () => dispatch(endCallQualitySurvey()) });
+    if (!isOpen) return;
+    const onDismiss = () => dispatch(endCallQualitySurvey());
+    void showModal(ModalId.CALL_QUALITY_SURVEY, {}, { comesByItself: true, onDismiss });
   }, [isOpen, dispatch]);
 }

@@ -1,7 +1,8 @@
-import { type CSSProperties, type MouseEvent, type ReactNode, useRef, useState } from 'react';
+import { type MouseEvent, type ReactNode, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { classNames } from '../classNames.ts';
-import { useEscape } from '../escape/useEscape.ts';
+import { useDialogOrder } from '../dialog-order/useDialogOrder.ts';
+import { useBodyScrollLock } from '../scroll-lock/useBodyScrollLock.ts';
 import { keepFocus } from './dialogFocus.ts';
 import { FrameOpenContext } from './FrameOpenContext.ts';
 import styles from './ModalFrame.module.css';
@@ -16,8 +17,8 @@ export type ModalFrameProps = {
   /** The box has faded out, and leaves the page now. */
   onCloseAnimationEnd?: () => void;
   className?: string;
+  classNameLayer?: string;
   classNameOverlay?: string;
-  zIndex?: CSSProperties['zIndex'];
   testId?: string;
   overlayTestId?: string;
   children: ReactNode;
@@ -31,17 +32,19 @@ export function ModalFrame({
   onRequestClose,
   onCloseAnimationEnd,
   className,
+  classNameLayer,
   classNameOverlay,
-  zIndex,
   testId,
   overlayTestId,
   children,
 }: ModalFrameProps) {
+  const layer = useRef<HTMLDivElement>(null);
   const box = useRef<HTMLDivElement>(null);
   const [isShown, setIsShown] = useState(isOpen);
   if (isOpen && !isShown) setIsShown(true);
 
-  useEscape(isOpen && canEscClose, () => onRequestClose?.());
+  useBodyScrollLock(isShown);
+  useDialogOrder(layer, isOpen, () => canEscClose && onRequestClose?.());
   useFadeOut(box, isShown && !isOpen, () => {
     onCloseAnimationEnd?.();
     setIsShown(false);
@@ -49,7 +52,7 @@ export function ModalFrame({
 
   if (!isShown) return null;
   return createPortal(
-    <div className={classNames(styles.root, !isOpen && styles.closing)} style={{ zIndex }}>
+    <div ref={layer} className={classNames(styles.root, !isOpen && styles.closing, classNameLayer)}>
       {/* biome-ignore lint/a11y: keyboard users close the dialog with Escape. */}
       <div
         className={classNames(styles.overlay, classNameOverlay)}

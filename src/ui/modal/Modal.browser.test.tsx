@@ -118,14 +118,19 @@ test('in a place of its owner the dialog leaves the page unmarked', async () => 
   place.remove();
 });
 
-test('the page is out of reach until the last dialog has closed, and then gets the focus back', async () => {
+test('Escape closes the top dialog alone, and what lies under it is out of reach until then', async () => {
   const { container } = await render(<Transfer />);
   container.id = 'app';
   const opener = page.getByRole('button', { name: 'Open' }).element();
   await userEvent.click(opener);
-  await page.getByRole('button', { name: 'Transfer now' }).click();
-  await clickBeside();
+  const transfer = page.getByRole('button', { name: 'Transfer now' }).element();
+  await userEvent.click(transfer);
+  await expect.element(dialog('Sure?')).toHaveFocus();
+  transfer.focus();
+  expect(transfer).not.toHaveFocus();
+  await userEvent.keyboard('{Escape}');
   await expect.element(dialog('Sure?')).not.toBeInTheDocument();
+  await expect.element(transfer).toHaveFocus();
   opener.focus();
   expect(opener).not.toHaveFocus();
 

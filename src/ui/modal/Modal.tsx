@@ -1,16 +1,18 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { classNames } from '../classNames.ts';
-import { useEscape } from '../escape/useEscape.ts';
+import { isPageCovered } from '../dialog-order/dialogOrder.ts';
+import { useDialogOrder, useDialogTurn } from '../dialog-order/useDialogOrder.ts';
 import { keepFocus } from '../modal-frame/dialogFocus.ts';
 import { useFadeOut } from '../modal-frame/useFadeOut.ts';
 import { useBodyScrollLock } from '../scroll-lock/useBodyScrollLock.ts';
 import styles from './Modal.module.css';
 import { ModalContent } from './ModalContent.tsx';
-import { isPageDimmed, useModalMark } from './useModalMark.ts';
 
 type Props = Omit<ComponentProps<typeof ModalContent>, 'isClosing'> & {
   isOpen: boolean;
+  /** Nobody asked for this dialog: it waits until the others have closed. */
+  comesByItself?: boolean;
   /** Escape or a click beside the dialog asks to close; the owner decides. */
   onClose?: () => void;
   overlayCanClose?: boolean;
@@ -20,10 +22,11 @@ type Props = Omit<ComponentProps<typeof ModalContent>, 'isClosing'> & {
 };
 
 /** Shows a card as a dialog above the dimmed page. */
-export function Modal({ isOpen, ...others }: Props) {
+export function Modal({ isOpen, comesByItself = false, ...others }: Props) {
+  const isShown = useDialogTurn(isOpen, comesByItself);
   // If the parent keeps the dialog open after a click outside it, the dialog is mounted again.
   const [dismissals, setDismissals] = useState(0);
-  return isOpen && <OpenModal key={dismissals} {...others} onFadedOut={() => setDismissals(dismissals + 1)} />;
+  return isShown && <OpenModal key={dismissals} {...others} onFadedOut={() => setDismissals(dismissals + 1)} />;
 }
 Modal.displayName = 'Modal';
 
@@ -34,14 +37,14 @@ function OpenModal({
   overlayClassName,
   portalContainer,
   ...contentProps
-}: Omit<Props, 'isOpen'> & { onFadedOut: () => void }) {
+}: Omit<Props, 'isOpen' | 'comesByItself'> & { onFadedOut: () => void }) {
+  const layer = useRef<HTMLDivElement>(null);
   const overlay = useRef<HTMLDivElement>(null);
   const [isClosing, setIsClosing] = useState(false);
-  const [isDimming] = useState(() => !portalContainer && !isPageDimmed());
+  const [isDimming] = useState(() => !portalContainer && !isPageCovered());
 
   useBodyScrollLock(true);
-  useModalMark(!portalContainer);
-  useEscape(true, () => onClose?.());
+  useDialogOrder(layer, !isClosing, () => onClose?.());
   useFadeOut(overlay, isClosing, () => {
     onFadedOut();
     onClose?.();
@@ -68,5 +71,10 @@ function OpenModal({
   );
   return portalContainer
     ? createPortal(content, portalContainer)
-    : createPortal(<div className={styles.layer}>{content}</div>, document.body);
+    : createPortal(
+        <div ref={layer} className={styles.layer}>
+          {content}
+        </div>,
+        document.body,
+      );
 }

@@ -140,5 +140,7 @@ export const confirmUseCreditsForSms =
   (categoryId: string): AppThunk<Promise<boolean>> =>
   async () => {
     closeModal(ModalId.NEW_THREAD);
-    return Boolean(await showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId }, { dismissable: false }));
+    return Boolean(
+      await showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId }, { dismissable: false, comesByItself: true }),
+    );
   };

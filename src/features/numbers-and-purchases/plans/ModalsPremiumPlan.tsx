@@ -32,12 +32,7 @@ type Props = {
 /** Lists the features of Premium, to a user who may buy it, try it or give it up. */
 export function ModalsPremiumPlan({ isOpen, ...contentProps }: Props) {
   return (
-    <ModalCore
-      isOpen={isOpen}
-      size={ModalSize.XXL}
-      zIndex="var(--layer-premium-modal)"
-      onRequestClose={contentProps.onRequestClose}
-    >
+    <ModalCore isOpen={isOpen} size={ModalSize.XXL} onRequestClose={contentProps.onRequestClose}>
       <Content {...contentProps} />
     </ModalCore>
   );

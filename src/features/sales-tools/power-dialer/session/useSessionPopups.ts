@@ -8,29 +8,30 @@ import { useAppSelector } from '#core/store/hooks.ts';
 
 const { PROSPECT_FETCHING, READY, WRAP_UP, CALL_DROPPED } = PowerDialerSessionState;
 const { POWER_DIALER_PRE_CALL, POWER_DIALER_WRAP_UP, POWER_DIALER_CALL_DROPPED } = ModalId;
-const UNDISMISSABLE = { dismissable: false };
+/** A call can end while the user types in another dialog. */
+const OPTIONS = { dismissable: false, comesByItself: true };
 
 function closePopups() {
   for (const modalId of POWER_DIALER_MODAL_IDS) closeModal(modalId);
 }
 
-/** Keeps the popups of the phase open. The order puts the wrap-up above the pre-call popup. */
+/** Keeps the popups of the phase open. The wrap-up comes before the pre-call popup, which then shows the next prospect. */
 export function useSessionPopups(phase: PowerDialerPhase): void {
   const categoryId = useAppSelector(selectDialledProspect)?.categoryId ?? '';
 
   useEffect(() => {
     const { status } = phase;
-    if (status === PROSPECT_FETCHING || status === READY || status === WRAP_UP) {
-      void showModal(POWER_DIALER_PRE_CALL, {}, UNDISMISSABLE);
-    } else closeModal(POWER_DIALER_PRE_CALL);
-
-    if (status === WRAP_UP) void showModal(POWER_DIALER_WRAP_UP, {}, UNDISMISSABLE);
+    if (status === WRAP_UP) void showModal(POWER_DIALER_WRAP_UP, {}, OPTIONS);
     else closeModal(POWER_DIALER_WRAP_UP);
+
+    if (status === PROSPECT_FETCHING || status === READY || status === WRAP_UP) {
+      void showModal(POWER_DIALER_PRE_CALL, {}, OPTIONS);
+    } else closeModal(POWER_DIALER_PRE_CALL);
 
     if (status === CALL_DROPPED) {
       const { campaignId, prospectId, prospect } = phase;
       const call = { campaignId, prospectId, phoneNumber: prospect.phoneNumber, categoryId };
-      void showModal(POWER_DIALER_CALL_DROPPED, call, UNDISMISSABLE);
+      void showModal(POWER_DIALER_CALL_DROPPED, call, OPTIONS);
     } else closeModal(POWER_DIALER_CALL_DROPPED);
   }, [phase, categoryId]);
 

@@ -1,0 +1,88 @@
+import { isEscapeHandled, markEscapeHandled } from '../escape/handledEscape.ts';
+
+/**
+ * The one order of all open dialogs, whatever draws them. The top one has the user: it alone hears Escape, and the page
+ * and the dialogs that it covers are inert. The calls, toasts and open lists stand outside of it, and go on working.
+ */
+export type OrderedDialog = {
+  /** From `takeNumber`. */
+  number: number;
+  /** The layer over the whole window. A dialog that stands in a place of its owner has none, and leaves the page alone. */
+  layer: HTMLElement | null;
+  onEscape: () => void;
+};
+
+let lastNumber = 0;
+/** The top one last. */
+let dialogs: readonly OrderedDialog[] = [];
+/** The dialogs that come by themselves. The first one has its turn once no other dialog is open, until it closes. */
+let queue: readonly string[] = [];
+let hasFirstTurn = false;
+const observers = new Set<() => void>();
+
+function publish(): void {
+  const layers = dialogs.flatMap(({ layer }) => layer ?? []);
+  for (const [index, layer] of layers.entries()) {
+    layer.inert = index < layers.length - 1;
+    layer.style.zIndex = `calc(var(--layer-modal) + ${index})`;
+  }
+  const isPageCovered = layers.length > 0;
+  const page = document.getElementById('app');
+  if (page) page.inert = isPageCovered;
+  if (isPageCovered) document.body.dataset.modalOpen = 'true';
+  else delete document.body.dataset.modalOpen;
+  for (const notify of observers) notify();
+}
+
+function onKeyDown(event: KeyboardEvent): void {
+  if (event.code !== 'Escape' || event.isComposing || isEscapeHandled(event)) return;
+  markEscapeHandled(event);
+  dialogs.at(-1)?.onEscape();
+}
+
+function giveTurn(): void {
+  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0) return;
+  hasFirstTurn = true;
+  publish();
+}
+
+export function subscribeToDialogs(observer: () => void): () => void {
+  observers.add(observer);
+  return () => void observers.delete(observer);
+}
+
+/** Whether a dialog covers the page. */
+export const isPageCovered = () => dialogs.some(({ layer }) => layer);
+
+/** Numbers the dialogs by the moment in which they open. */
+export const takeNumber = () => {
+  lastNumber += 1;
+  return lastNumber;
+};
+
+/** Puts a dialog above those that opened before it. Returns the way to take it out. */
+export function openInOrder(dialog: OrderedDialog): () => void {
+  if (dialogs.length === 0) document.addEventListener('keydown', onKeyDown);
+  dialogs = [...dialogs, dialog].sort((one, other) => one.number - other.number);
+  publish();
+  return () => {
+    dialogs = dialogs.filter((other) => other !== dialog);
+    if (dialogs.length === 0) document.removeEventListener('keydown', onKeyDown);
+    publish();
+    // Later, since the next dialog of the same task may open in the same moment.
+    queueMicrotask(giveTurn);
+  };
+}
+
+/** Lets a dialog that comes by itself wait for its turn. Returns the way to take it out of the queue. */
+export function waitInOrder(id: string): () => void {
+  queue = [...queue, id];
+  queueMicrotask(giveTurn);
+  return () => {
+    if (queue[0] === id) hasFirstTurn = false;
+    queue = queue.filter((other) => other !== id);
+    queueMicrotask(giveTurn);
+  };
+}
+
+export const isItsTurn = (id: string) => hasFirstTurn && queue[0] === id;
