@@ -9,6 +9,7 @@ import { ERROR_REPORTER_SETTINGS } from '#core/settings.ts';
 import { initLanguage } from '#core/user/language.ts';
 import { localizationService } from '#core/user/localizationService.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
+import { recoverLostFocus } from '#ui/lostFocus.ts';
 import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
 import { RootErrorBoundary } from './errors/RootErrorBoundary.tsx';
@@ -38,6 +39,7 @@ async function mountApp() {
   );
 }
 
+recoverLostFocus();
 sentryService.init({
   endpoint: ERROR_REPORTER_SETTINGS.ENDPOINT,
   version: packageVersion,

@@ -1,7 +1,9 @@
 import '../ui/styles/index.css';
 import { beforeEach } from 'vitest';
+import { recoverLostFocus } from '../ui/lostFocus.ts';
 
 document.documentElement.dataset.theme = 'b2b';
+recoverLostFocus();
 
 beforeEach(() => {
   localStorage.clear();

@@ -3,7 +3,6 @@ import { FormattedMessage } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 
 type Action = { labelId: MessageId; onClick: () => unknown; testId?: string };
 
@@ -16,8 +15,6 @@ type Props = ComponentProps<typeof PopupVertical> & {
 
 /** The card of a dialog that asks a question in words alone. `ModalsConfirmation` is the one with a drawing. */
 export function ConfirmationCard({ heading, cancel, confirm, children, ...cardProps }: Props) {
-  const confirmButton = useFocusRecovery<HTMLButtonElement>(confirm.isLoading);
-
   return (
     <PopupVertical {...cardProps}>
       <PopupVertical.Header>
@@ -36,7 +33,6 @@ export function ConfirmationCard({ heading, cancel, confirm, children, ...cardPr
           <FormattedMessage id={cancel.labelId} />
         </Button>
         <Button
-          ref={confirmButton}
           colorScheme={confirm.isDestructive ? 'destructive' : undefined}
           size="large"
           testId={confirm.testId}

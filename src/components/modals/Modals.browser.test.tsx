@@ -87,7 +87,7 @@ test('after an action that failed, the focus is back on the button that confirms
     />,
   );
   await userEvent.keyboard('{Tab}{Enter}');
-  await expect.element(document.body).toHaveFocus();
+  await expect.element(page.getByRole('dialog')).toHaveFocus();
   fail();
   await expect.element(confirmButton).toHaveFocus();
 });

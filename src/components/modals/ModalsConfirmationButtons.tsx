@@ -1,6 +1,5 @@
 import type { MouseEventHandler } from 'react';
 import { Button } from '#ui/button/Button.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import type { ModalsConfirmationColorScheme } from './ModalsConfirmationType.ts';
 
 type Props = {
@@ -20,11 +19,9 @@ export function ModalsConfirmationButtons({
   onCancel,
   isLoading,
 }: Props) {
-  const confirmButton = useFocusRecovery<HTMLButtonElement>(isLoading);
   return (
     <>
       <Button
-        ref={confirmButton}
         size="large"
         colorScheme={colorScheme}
         loading={isLoading}

@@ -1,5 +1,4 @@
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import type { ModalStackPosition } from './ModalInstance.ts';
 import type { ModalId, ModalProps } from './modalIds.ts';
 import { type ModalStackSnapshot, modalStackStore } from './modalStackStore.ts';
@@ -15,8 +14,6 @@ export function ModalProvider({ modals, children }: Props) {
   const snapshot = useSyncExternalStore(modalStackStore.subscribe, modalStackStore.getSnapshot);
   const { modalStack } = snapshot;
   const top = modalStack.findLast(({ state }) => state === 'open');
-  // One dialog can follow another: the last one gives the focus back to what opened the first.
-  useFocusReturn(top !== undefined);
 
   return (
     <>

@@ -5,7 +5,6 @@ import { Tabs } from '#components/tabs/Tabs.tsx';
 import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import { testIds } from '#core/testIds.ts';
 import { Button } from '#ui/button/Button.tsx';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import styles from './TagsNotesPopupView.module.css';
 import { CallNotes } from './tags-and-notes/popup/CallNotes.tsx';
@@ -49,7 +48,6 @@ export function TagsNotesPopupView({
 }: Props) {
   const { formatMessage } = useIntl();
   const name = formatMessage({ id: 'SIP.Calls.UI.button_call_notes_tags' });
-  useFocusReturn(true);
 
   return (
     <PopupVertical role="dialog" aria-label={name} className={styles.popup}>

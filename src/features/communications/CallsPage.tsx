@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { loadCallLogs } from '#core/calls/operations.ts';
 import {
   selectActiveCallLog,
-  selectActiveCallLogId,
   selectCallLogs,
   selectCallLogsStatuses,
   selectUnseenCallsCount,
@@ -43,7 +42,6 @@ export default function CallsPage() {
       titleId="SubHeader.Common.calls"
       status={fetchCallLogs}
       hasItems={hasCalls}
-      selectShownId={selectActiveCallLogId}
       onRetry={() => dispatch(loadCallLogs())}
       emptyState={<PageEmptyStateCalls />}
       list={<CallsListMain />}

@@ -4,7 +4,7 @@ import { PageEmptyStateCore } from '#components/page-kit/PageEmptyStateCore.tsx'
 import { PageEmptyStateType } from '#components/page-kit/PageEmptyStateType.ts';
 import { selectHasCategories } from '#core/categories/selectors.ts';
 import { loadAllContacts } from '#core/contacts/loadContacts.ts';
-import { selectActiveContactId, selectContactsStatuses, selectSimpleContacts } from '#core/contacts/selectors.ts';
+import { selectContactsStatuses, selectSimpleContacts } from '#core/contacts/selectors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
@@ -37,7 +37,6 @@ export default function ContactsPage() {
         titleId="SubHeader.Common.contacts"
         status={status}
         hasItems={hasContacts}
-        selectShownId={selectActiveContactId}
         onRetry={() => dispatch(loadAllContacts()).catch((error) => handleApiError({ error }))}
         emptyState={
           <PageEmptyStateCore

@@ -5,7 +5,7 @@ import { translate } from '#core/intl.ts';
 import { selectMessagesStatuses } from '#core/messages/selectors.ts';
 import { setDeleteThreadStatus } from '#core/messages/state.ts';
 import { activateThread, loadThreads } from '#core/messages/threads/operations.ts';
-import { selectActiveThreadId, selectThreadsStatuses, selectVisibleThreads } from '#core/messages/threads/selectors.ts';
+import { selectThreadsStatuses, selectVisibleThreads } from '#core/messages/threads/selectors.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -42,7 +42,6 @@ export default function MessagesPage() {
       titleId="SubHeader.Common.messages"
       status={status}
       hasItems={hasThreads}
-      selectShownId={selectActiveThreadId}
       onRetry={() => void dispatch(loadThreads())}
       unavailableState={
         !canAnyOfCategoriesSendSMS && <PageEmptyStateCore type={PageEmptyStateType.MESSAGES_LANDLINE_NUMBERS} />

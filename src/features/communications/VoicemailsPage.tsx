@@ -4,7 +4,6 @@ import { PageEmptyStateType } from '#components/page-kit/PageEmptyStateType.ts';
 import { translate } from '#core/intl.ts';
 import {
   selectActiveVoicemail,
-  selectActiveVoicemailId,
   selectVisibleVoicemails,
   selectVoicemailsStatuses,
 } from '#core/messages/voicemails/selectors.ts';
@@ -44,7 +43,6 @@ export default function VoicemailsPage() {
       titleId="SubHeader.Common.voicemails"
       status={status}
       hasItems={hasVoicemails}
-      selectShownId={selectActiveVoicemailId}
       onRetry={() => dispatch(loadNextVoicemails())}
       emptyState={
         <PageEmptyStateCore type={PageEmptyStateType.VOICEMAILS} isUserB2B={isUserB2B} isUserPremium={isUserPremium} />

@@ -12,7 +12,6 @@ import { isSameValue } from '#core/values.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { Duration } from './scheduling/Duration.tsx';
 import styles from './scheduling/scheduleDialog.module.css';
 import { useCategoryOfModal } from './scheduling/useCategoryOfModal.ts';
@@ -31,7 +30,6 @@ export default function ModalCategorySchedulingSummary({
   const timeZone = useOwnTimeZone();
   const { weeklyRanges: storedWeek, isLoading } = useCategoryWeeklySchedule({ categoryId });
   const [changeScheduling, { isLoading: isSaving }] = useChangeCategorySchedulingMutation();
-  const saveButton = useFocusRecovery<HTMLButtonElement>(isSaving);
   if (!category) return null;
 
   const { scheduling, color } = category;
@@ -88,7 +86,6 @@ export default function ModalCategorySchedulingSummary({
         </Button>
         <Button
           size="large"
-          ref={saveButton}
           testId={testIds.categorySchedulingSummarySaveButton}
           loading={isSaving}
           disabled={isLoading}

@@ -11,7 +11,6 @@ import { Button } from '#ui/button/Button.tsx';
 import { Checkbox } from '#ui/checkbox/Checkbox.tsx';
 import { InputLabel } from '#ui/input/InputLabel.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { AddressField } from './address/AddressField.tsx';
 import styles from './address/addressForm.module.css';
 import { useAddressForm } from './address/useAddressForm.ts';
@@ -32,7 +31,6 @@ export default function ModalConfirmAddress() {
   const [countryCode] = useState(country?.countryIso?.toUpperCase());
   const isCountryLocked = !countryCode || countryCode === 'FR';
   const addressId = useId();
-  const confirmButton = useFocusRecovery<HTMLButtonElement>(isSaving);
 
   return (
     <PopupVertical size="large">
@@ -105,7 +103,7 @@ export default function ModalConfirmAddress() {
         <Button size="large" variant="ghost" colorScheme="black" onClick={() => close()}>
           <FormattedMessage id="Modals.ConfirmAddress.Buttons.cancel" />
         </Button>
-        <Button size="large" ref={confirmButton} loading={isSaving} onClick={submit}>
+        <Button size="large" loading={isSaving} onClick={submit}>
           <FormattedMessage id="Modals.ConfirmAddress.Buttons.confirm" />
         </Button>
       </PopupVertical.Footer>

@@ -4,7 +4,6 @@ import type { MessageId } from '#core/intl.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { MfaPopupBody } from './MfaPopupBody.tsx';
 import styles from './MfaPopupForm.module.css';
 import { MfaPopupInfo } from './MfaPopupInfo.tsx';
@@ -39,7 +38,6 @@ export function MfaPopupForm({
   children,
 }: Props) {
   const formId = useId();
-  const submitButton = useFocusRecovery<HTMLButtonElement>(isSubmitting);
   const submit = (event: FormEvent) => {
     event.preventDefault();
     if (canSubmit && !isSubmitting) onSubmit();
@@ -80,7 +78,6 @@ export function MfaPopupForm({
           <FormattedMessage id={texts.cancel} />
         </Button>
         <Button
-          ref={submitButton}
           type="submit"
           form={formId}
           size="large"

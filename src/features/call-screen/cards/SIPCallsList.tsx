@@ -1,13 +1,12 @@
+import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { useIncomingCallRingtone } from '#calling/audio/useIncomingCallRingtone.ts';
-import { POWER_DIALER_MODAL_IDS } from '#core/modals/modalIds.ts';
-import { useModalStack } from '#core/modals/useModalStack.ts';
 import { selectVisibleCalls } from '#core/sip/selectors.ts';
+import { CallOriginator } from '#core/sip/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { useIsPageCovered } from '#ui/dialog-order/useDialogOrder.ts';
 import { Portal } from '#ui/popover/Portal.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { isCallCompleted } from '../contact-display/callProgress.ts';
 import { CallAnnouncer } from './CallAnnouncer.tsx';
 import styles from './SIPCallsList.module.css';
@@ -20,13 +19,16 @@ import { SIPCallsListStackableList } from './SIPCallsListStackableList.tsx';
 export function SIPCallsList() {
   const { formatMessage } = useIntl();
   const { dataSIPCallsByVisibility: calls } = useAppSelector(selectVisibleCalls);
-  const { isModalOpen } = useModalStack();
   const isOngoing = !calls.every(isCallCompleted);
   const isPageCovered = useIsPageCovered();
-  const isCampaignPopupOpen = POWER_DIALER_MODAL_IDS.some(isModalOpen);
-  // A campaign's call replaces the popup that had the focus, and the button that opened the popup is gone too.
-  const panel = useFocusRecovery<HTMLElement>(isCampaignPopupOpen);
+  const panel = useRef<HTMLElement>(null);
+  const placedCallId = calls.find((call) => call.originator === CallOriginator.LOCAL && !isCallCompleted(call))?.ids
+    .transaction;
   useIncomingCallRingtone();
+
+  useEffect(() => {
+    if (placedCallId) panel.current?.focus();
+  }, [placedCallId]);
 
   return (
     <Portal>

@@ -11,7 +11,6 @@ import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './CommunicationPage.module.css';
 
 type Props = {
@@ -21,8 +20,6 @@ type Props = {
   /** Whether anything is loaded, before search and filter. */
   hasItems: boolean;
   onRetry: () => void;
-  /** Gives the id of the record that the right column shows. */
-  selectShownId: (state: RootState) => string;
   /** If given, it is shown in place of the page, and no page view is reported. */
   unavailableState?: ReactNode;
   emptyState: ReactNode;
@@ -40,7 +37,6 @@ export function CommunicationPage({
   status,
   hasItems,
   onRetry,
-  selectShownId,
   unavailableState,
   emptyState,
   list,
@@ -53,12 +49,9 @@ export function CommunicationPage({
   const isLoading = isListLoading || (areNamesLoading && !hasOpened);
   if (!isLoading && !hasOpened) setHasOpened(true);
 
-  // The details of a deleted record go, and with them the button that had the focus.
-  const listColumn = useFocusRecovery<HTMLDivElement>(useAppSelector((state) => selectShownId(state) !== ''));
-
   const renderColumn = (index: number, className?: string) =>
     index === 0 ? (
-      <div key={index} ref={listColumn} tabIndex={-1} className={classNames(className, styles.list)}>
+      <div key={index} className={classNames(className, styles.list)}>
         {list}
       </div>
     ) : (

@@ -7,7 +7,6 @@ import type { Category, CategoryColor } from '#core/categories/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { classNames } from '#ui/classNames.ts';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import styles from './CategoryCommonColors.module.css';
 import rowStyles from './optionRow.module.css';
 
@@ -19,7 +18,6 @@ export function CategoryCommonColors({ category: { id: categoryId, name, color }
   const isOpen = colorAtOpening !== undefined;
   const close = () => setColorAtOpening(undefined);
   if (isOpen && colorAtOpening !== color) close();
-  useFocusReturn(isOpen);
 
   const text = formatMessage({ id: 'Categories.color' });
   const getLabel = (option: string) => formatMessage({ id: 'Categories.Labels.option' }, { option, name });

@@ -2,7 +2,6 @@ import { type ReactNode, useId } from 'react';
 import { useIntl } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { Switch } from '#ui/switch/Switch.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './optionRow.module.css';
 
 type Props = {
@@ -31,7 +30,6 @@ export function CategoryCommonSwitch({
 }: Props) {
   const { formatMessage } = useIntl();
   const id = useId();
-  const input = useFocusRecovery<HTMLInputElement>(isDisabled);
 
   return (
     <div className={classNames(styles.row, hasBorderTop && styles.hasBorderTop, isDisabled && styles.disabled)}>
@@ -40,7 +38,6 @@ export function CategoryCommonSwitch({
       </label>
       {iconSlot}
       <Switch
-        ref={input}
         id={id}
         role="switch"
         aria-label={formatMessage({ id: 'Categories.Labels.option' }, { option: text, name: categoryName })}

@@ -15,7 +15,6 @@ import type { AppRoute } from '#core/constants/routes.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { useEvent } from '#core/useEvent.ts';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import { useIsConfirmingCard } from '../payments/cardConfirmation.ts';
 import { useAddCreditCardReturn } from '../payments/useAddCreditCardReturn.ts';
 import { useGooglePay } from '../payments/useGooglePay.ts';
@@ -75,7 +74,6 @@ export function usePurchase({ route, order, arePricesLoading, walletAmount, isLo
   const isBusy = isAddingCard || isLocked;
   const isWalletSelected = method?.type === PaymentMethodType.GOOGLE_PAY;
   const isReady = order !== undefined && !areCardsLoading && !wallet.isLoadingCheckoutPublicKey;
-  useFocusReturn(isBusy);
 
   function submit() {
     if (!isReady || isBusy) return;

@@ -6,7 +6,6 @@ import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
 import type { Playbook } from '#core/playbooks/api.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { PlaybookDetails } from './PlaybookDetails.tsx';
@@ -21,7 +20,6 @@ const takeFocus = (element: HTMLElement | null) => element?.focus();
 export default function PlaybooksPanel({ playbooks, chosen, onChoose, onClose }: Props) {
   const { formatMessage } = useIntl();
   const title = formatMessage({ id: 'Features.Playbooks.Popup.title' });
-  useFocusReturn(true);
 
   return (
     <PopupVertical role="dialog" aria-label={title} className={styles.panel}>

@@ -11,7 +11,6 @@ import type { MessageId } from '#core/intl.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { classNames } from '#ui/classNames.ts';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { SettingsSection } from '../SettingsSection.tsx';
 import styles from './BlockedSection.module.css';
 
@@ -33,8 +32,6 @@ type Props = {
 export function BlockedSection({ anchor, titleId, emptyId, status, entries, isUnblocking, onRetry, onUnblock }: Props) {
   const pagination = usePagination({ totalItemCount: entries.length });
   const [pressedId, setPressedId] = useState<string>();
-  // The pressed button is gone with its row, so the focus stays in the section.
-  const container = useFocusRecovery<HTMLElement>(isUnblocking && pressedId !== undefined);
   const isLoaded = status === RequestStatus.SUCCEEDED;
   const unblock = (id: string) => {
     setPressedId(id);
@@ -42,7 +39,7 @@ export function BlockedSection({ anchor, titleId, emptyId, status, entries, isUn
   };
 
   return (
-    <SettingsSection ref={container} tabIndex={-1} anchor={anchor} title={<FormattedMessage id={titleId} />}>
+    <SettingsSection anchor={anchor} title={<FormattedMessage id={titleId} />}>
       {status === RequestStatus.LOADING && <LoadingSkeleton className={styles.skeleton} />}
       {status === RequestStatus.FAILED && (
         <>

@@ -15,7 +15,6 @@ import { isKeyOf } from '#core/values.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { InputLabel } from '#ui/input/InputLabel.tsx';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { SettingsSection } from '../SettingsSection.tsx';
 import section from '../section.module.css';
 import { PreferencesSectionAnchor } from './PreferencesSectionAnchor.ts';
@@ -37,7 +36,6 @@ export function SettingsPreferencesLanguage() {
     setSeenLanguage(language);
     setSelected(language);
   }
-  const container = useFocusRecovery<HTMLElement>(isSaving);
 
   const save = async () => {
     try {
@@ -52,12 +50,7 @@ export function SettingsPreferencesLanguage() {
   };
 
   return (
-    <SettingsSection
-      ref={container}
-      tabIndex={-1}
-      anchor={PreferencesSectionAnchor.LANGUAGE}
-      title={<FormattedMessage id="Settings.language" />}
-    >
+    <SettingsSection anchor={PreferencesSectionAnchor.LANGUAGE} title={<FormattedMessage id="Settings.language" />}>
       <div className={section.fields}>
         <div>
           <InputLabel.Text>{label}</InputLabel.Text>

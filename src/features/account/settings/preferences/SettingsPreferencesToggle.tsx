@@ -1,9 +1,8 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId } from 'react';
 import { FormattedMessage } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Switch } from '#ui/switch/Switch.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './SettingsPreferencesToggle.module.css';
 
 type Props = {
@@ -25,9 +24,6 @@ export function SettingsPreferencesToggle({
   children,
 }: Props) {
   const id = useId();
-  // Being disabled while its request runs takes the focus from the switch, but hands it to no other control.
-  const [isFocusOwner, setIsFocusOwner] = useState(false);
-  const input = useFocusRecovery<HTMLInputElement>(isDisabled && isFocusOwner);
 
   return (
     <div className={classNames(styles.row, isDisabled && styles.disabled)}>
@@ -35,7 +31,6 @@ export function SettingsPreferencesToggle({
         <FormattedMessage id={titleId} />
       </h3>
       <Switch
-        ref={input}
         role="switch"
         aria-labelledby={id}
         aria-describedby={`${id}-description`}
@@ -43,8 +38,6 @@ export function SettingsPreferencesToggle({
         disabled={isDisabled}
         className={styles.switch}
         onChange={() => onSwitch(!isSwitchedOn)}
-        onFocus={() => setIsFocusOwner(true)}
-        onBlur={({ relatedTarget }) => relatedTarget && setIsFocusOwner(false)}
       />
       <p id={`${id}-description`}>
         <FormattedMessage id={descriptionId} />

@@ -12,7 +12,6 @@ import { MfaMethodType } from '#core/session/types.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';
 import { Switch } from '#ui/switch/Switch.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { MfaDisableMethod } from '../../mfa/MfaDisableMethod.tsx';
 import { MfaGenerateBackupCodesModal } from '../../mfa/MfaGenerateBackupCodesModal.tsx';
 import { MfaSetupModal } from '../../mfa/MfaSetupModal.tsx';
@@ -28,10 +27,8 @@ const MailGlyph = createGlyph(mail);
 
 /** Shows whether a second factor is on. Its dialogs stand outside both states, because the state changes while they are open. */
 export function SettingsSecurityMFA() {
-  const { data, isLoading, isFetching } = useMfaGetUserMethodsQuery();
+  const { data, isLoading } = useMfaGetUserMethodsQuery();
   const [dialog, setDialog] = useState<Dialog>();
-  // The button that opened a dialog is gone once the methods have been read again.
-  const container = useFocusRecovery<HTMLElement>(dialog !== undefined || (isFetching && !isLoading));
   const methods = data?.methods ?? [];
   const state = methods.length > 0 ? 'on' : 'off';
   const getDialogProps = (name: Dialog) => ({
@@ -42,8 +39,6 @@ export function SettingsSecurityMFA() {
 
   return (
     <PageSettingsSectionContainer
-      ref={container}
-      tabIndex={-1}
       dataHashId={SecuritySectionAnchor.MULTI_FACTOR_AUTHENTICAITON}
       className={section.section}
     >

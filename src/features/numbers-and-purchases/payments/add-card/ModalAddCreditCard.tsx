@@ -8,7 +8,6 @@ import { testIds } from '#core/testIds.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
-import { useFocusReturn } from '#ui/modal-frame/dialogFocus.ts';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
 import { showCardErrorToast } from '../cardErrorToast.ts';
 import { loadCardProvider } from '../cardProvider.ts';
@@ -67,7 +66,6 @@ function OpenModal({ isKeyLoading, onClose }: { isKeyLoading: boolean; onClose: 
   });
   const canSubmit = form.formState.isValid && flow.isCardValid;
 
-  useFocusReturn(isSubmitting);
   useEffect(() => {
     if (!isLoading) form.setFocus('firstName');
   }, [isLoading, form.setFocus]);

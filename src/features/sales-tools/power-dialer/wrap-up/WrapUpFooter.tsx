@@ -6,7 +6,6 @@ import type { ProspectReference } from '#core/power-dialer/types.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './WrapUpFooter.module.css';
 
 type Props = { prospect: ProspectReference; isValid: boolean; onSave: () => void };
@@ -15,7 +14,6 @@ type Props = { prospect: ProspectReference; isValid: boolean; onSave: () => void
 export function WrapUpFooter({ prospect, isValid, onSave }: Props) {
   const dispatch = useAppDispatch();
   const [, { isLoading, isError, reset }] = useLogCallOutcomeMutation({ fixedCacheKey: LOG_CALL_OUTCOME_CACHE_KEY });
-  const saveButton = useFocusRecovery<HTMLButtonElement>(isLoading);
 
   const stop = () => {
     reset();
@@ -37,7 +35,6 @@ export function WrapUpFooter({ prospect, isValid, onSave }: Props) {
         </Button>
       )}
       <Button
-        ref={saveButton}
         size="large"
         colorScheme="brand-b2b"
         disabled={!isValid}

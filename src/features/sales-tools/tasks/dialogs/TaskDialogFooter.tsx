@@ -2,7 +2,6 @@ import { FormattedMessage } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
-import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './TaskDialogFooter.module.css';
 
 type Props = {
@@ -17,20 +16,12 @@ type Props = {
 };
 
 export function TaskDialogFooter({ testId, cancelId, saveId, canSave, isSaving, onCancel, onSave }: Props) {
-  const saveButton = useFocusRecovery<HTMLButtonElement>(isSaving);
   return (
     <PopupWide.Footer className={styles.footer}>
       <Button variant="ghost" colorScheme="black" size="large" testId={`${testId}-button-cancel`} onClick={onCancel}>
         <FormattedMessage id={cancelId} />
       </Button>
-      <Button
-        ref={saveButton}
-        size="large"
-        testId={`${testId}-button-save`}
-        disabled={!canSave}
-        loading={isSaving}
-        onClick={onSave}
-      >
+      <Button size="large" testId={`${testId}-button-save`} disabled={!canSave} loading={isSaving} onClick={onSave}>
         <FormattedMessage id={saveId} />
       </Button>
     </PopupWide.Footer>

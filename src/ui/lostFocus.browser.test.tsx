@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Modal } from './modal/Modal.tsx';
+import { PopupVertical } from './popup/PopupVertical.tsx';
+
+const button = (name: string) => page.getByRole('button', { name });
+
+function Cards() {
+  const [cards, setCards] = useState(['Visa', 'Amex']);
+  const [opened, setOpened] = useState('');
+  const remove = () => {
+    setCards(cards.filter((card) => card !== opened));
+    setOpened('');
+  };
+  return (
+    <main>
+      <section aria-label="Cards">
+        {cards.map((card) => (
+          <button key={card} type="button" onClick={() => setOpened(card)}>
+            {card}
+          </button>
+        ))}
+      </section>
+      <Modal isOpen={opened !== ''} onClose={() => setOpened('')}>
+        <PopupVertical>
+          <PopupVertical.Heading>{opened}</PopupVertical.Heading>
+          <button type="button" onClick={remove}>
+            Remove
+          </button>
+        </PopupVertical>
+      </Modal>
+    </main>
+  );
+}
+
+test('a closed dialog gives the focus to what opened it, or to the part of the page where that was', async () => {
+  await render(<Cards />);
+  await button('Visa').click();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(button('Visa')).toHaveFocus();
+
+  await button('Visa').click();
+  await button('Remove').click();
+  await expect.element(page.getByRole('region', { name: 'Cards' })).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(button('Amex')).toHaveFocus();
+  expect(page.getByRole('region', { name: 'Cards' }).element()).not.toHaveAttribute('tabindex');
+});
+
+const form = (isSaving: boolean) => (
+  <main>
+    <p>Press beside</p>
+    <input aria-label="Name" />
+    <button type="button" disabled={isSaving}>
+      Save
+    </button>
+  </main>
+);
+
+test('a button that is disabled while it works gets the focus back, unless the user has gone on', async () => {
+  const screen = await render(form(false));
+  await button('Save').click();
+  await screen.rerender(form(true));
+  await expect.element(page.getByRole('main')).toHaveFocus();
+  await screen.rerender(form(false));
+  await expect.element(button('Save')).toHaveFocus();
+
+  await screen.rerender(form(true));
+  await expect.element(page.getByRole('main')).toHaveFocus();
+  await page.getByLabelText('Name').click();
+  await screen.rerender(form(false));
+  await userEvent.keyboard('Ann');
+  await expect.element(page.getByLabelText('Name')).toHaveValue('Ann');
+});
+
+test('a click beside all controls takes the focus away', async () => {
+  const screen = await render(form(false));
+  await button('Save').click();
+  await page.getByText('Press beside').click();
+  // Two frames, in which the focus could come back.
+  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve))));
+  await screen.rerender(form(true));
+  expect(document.activeElement).toBe(document.body);
+});

@@ -1,0 +1,103 @@
+/** What had the focus, then all that surrounds it, from the inside out. Kept here, since a removed element has no way up. */
+type Place = readonly HTMLElement[];
+
+/** The last one had the focus last. */
+let places: readonly Place[] = [];
+/** False once the user has left the last place by a click beside it. */
+let isFocusWanted = false;
+/** A control that is out of use for a while, and gets the focus back if nothing else takes it meanwhile. */
+let awaited: HTMLElement | undefined;
+let isCheckDue = false;
+
+const isInUse = (element: Element) =>
+  element.isConnected && !element.matches(':disabled') && element.closest('[inert]') === null;
+
+const canTakeFocus = (element: Element) => isInUse(element) && element.checkVisibility({ visibilityProperty: true });
+
+const isSurrounding = (element: Element) =>
+  element.matches('main, section, [role="dialog"], [aria-label], [aria-labelledby]');
+
+function getPlace(element: HTMLElement): Place {
+  const place = [element];
+  for (let outer = element.parentElement; outer && outer !== document.body; outer = outer.parentElement)
+    place.push(outer);
+  return place;
+}
+
+/** A closed dialog gives the focus back to what opened it, not to what surrounds it. */
+const isInClosedDialog = (place: Place) => place.some(({ role, isConnected }) => role === 'dialog' && !isConnected);
+
+function findHeir(): HTMLElement | null {
+  for (const place of places.toReversed()) {
+    const [control] = place;
+    if (control && canTakeFocus(control)) return control;
+    const surrounding = isInClosedDialog(place)
+      ? undefined
+      : place.find((outer) => isSurrounding(outer) && canTakeFocus(outer));
+    if (surrounding) return surrounding;
+  }
+  return document.querySelector('main:not([inert] *)');
+}
+
+/** Something that is no control can have the focus, but only for as long as it keeps it. */
+function focusSurrounding(element: HTMLElement): void {
+  if (!element.hasAttribute('tabindex')) {
+    element.tabIndex = -1;
+    element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+  }
+  element.focus({ preventScroll: true });
+}
+
+function check(): void {
+  isCheckDue = false;
+  const focused = document.activeElement;
+  const isLost = !focused || focused === document.body || !isInUse(focused);
+  const control = places.at(-1)?.[0];
+  if (!isLost || !isFocusWanted || !control) return;
+  if (canTakeFocus(control)) {
+    isFocusWanted = false;
+    return;
+  }
+  const heir = findHeir();
+  if (!heir) return;
+  focusSurrounding(heir);
+  if (control.isConnected) awaited = control;
+}
+
+/** Whoever takes the focus on purpose does so in the effects after a render, which can run after the next frame. */
+function checkSoon(): void {
+  if (isCheckDue) return;
+  isCheckDue = true;
+  requestAnimationFrame(() => setTimeout(check));
+}
+
+function onFocus({ target }: FocusEvent): void {
+  if (!(target instanceof HTMLElement)) return;
+  awaited = undefined;
+  isFocusWanted = true;
+  const known = places
+    .filter((place) => place[0] !== target && !isInClosedDialog(place))
+    .map((place) => place.filter(({ isConnected }) => isConnected));
+  places = [...known.filter((place) => place.length > 0), getPlace(target)].slice(-20);
+}
+
+function onChange(): void {
+  const control = places.at(-1)?.[0];
+  if (awaited && isInUse(awaited)) awaited.focus();
+  else if (isFocusWanted && control && !isInUse(control)) checkSoon();
+}
+
+/**
+ * Gives the focus a new place when the control that has it is removed, disabled or covered, and nothing else takes it:
+ * the control itself once it can be used again, else what opened the closed dialog, the nearest titled part of the page,
+ * or the page's main part. A click beside all controls still takes the focus away.
+ */
+export function recoverLostFocus(): void {
+  document.addEventListener('focusin', onFocus);
+  document.addEventListener('focusout', checkSoon);
+  new MutationObserver(onChange).observe(document, {
+    subtree: true,
+    childList: true,
+    attributeFilter: ['disabled', 'inert', 'hidden'],
+  });
+}
