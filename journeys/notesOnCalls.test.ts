@@ -71,5 +71,6 @@ test('while the microphone is refused nobody can be called; once it is allowed, 
   await page.keyboard.type('+33639980001');
   await page.keyboard.press('Enter');
   await ann.says('Called by');
+  await page.getByRole('region', { name: 'Calls' }).and(page.locator(':focus')).waitFor();
   await ann.hangUp();
 });

@@ -24,19 +24,20 @@ function getPlace(element: HTMLElement): Place {
   return place;
 }
 
-/** A closed dialog gives the focus back to what opened it, not to what surrounds it. */
-const isInClosedDialog = (place: Place) => place.some(({ role, isConnected }) => role === 'dialog' && !isConnected);
+const getDialog = (place: Place) => place.find(({ role }) => role === 'dialog');
 
+/** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
 function findHeir(): HTMLElement | null {
+  const main = document.querySelector<HTMLElement>('main:not([inert] *)');
   for (const place of places.toReversed()) {
     const [control] = place;
     if (control && canTakeFocus(control)) return control;
-    const surrounding = isInClosedDialog(place)
-      ? undefined
-      : place.find((outer) => isSurrounding(outer) && canTakeFocus(outer));
-    if (surrounding) return surrounding;
+    const dialog = getDialog(place);
+    if (!dialog || canTakeFocus(dialog)) {
+      return place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main;
+    }
   }
-  return document.querySelector('main:not([inert] *)');
+  return main;
 }
 
 /** Something that is no control can have the focus, but only for as long as it keeps it. */
@@ -76,7 +77,7 @@ function onFocus({ target }: FocusEvent): void {
   awaited = undefined;
   isFocusWanted = true;
   const known = places
-    .filter((place) => place[0] !== target && !isInClosedDialog(place))
+    .filter((place) => place[0] !== target && getDialog(place)?.isConnected !== false)
     .map((place) => place.filter(({ isConnected }) => isConnected));
   places = [...known.filter((place) => place.length > 0), getPlace(target)].slice(-20);
 }

@@ -11,6 +11,8 @@ import styles from './ProspectCard.module.css';
 import { StartCallingButton } from './StartCallingButton.tsx';
 import type { CallerNumber } from './useCallerNumber.ts';
 
+const takeFocus = (element: HTMLElement | null) => element?.focus();
+
 type Props = {
   prospect: Prospect;
   isProspectReady: boolean;
@@ -24,6 +26,7 @@ export function ProspectCard({ prospect, isProspectReady, callerNumber, onSkip, 
   const countryCode = useAppSelector(selectUserCountryIsoCode);
   const { id, phoneNumber } = prospect;
   const fullName = formatFullName(prospect);
+  const shownNumber = formatPhoneNumberByCountry({ phoneNumber, countryCode });
   const skipLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_skip' });
   const stopLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_stop' });
 
@@ -32,8 +35,11 @@ export function ProspectCard({ prospect, isProspectReady, callerNumber, onSkip, 
       <div className={styles.identity}>
         <AvatarCommon fullName={fullName} />
         <div>
-          <p className={styles.name}>{fullName}</p>
-          <p className={styles.number}>{formatPhoneNumberByCountry({ phoneNumber, countryCode })}</p>
+          {/* Each new prospect takes the focus, so that a screen reader says whom the next button calls. */}
+          <h3 key={id} ref={takeFocus} tabIndex={-1} aria-label={fullName || shownNumber} className={styles.name}>
+            {fullName}
+          </h3>
+          <p className={styles.number}>{shownNumber}</p>
         </div>
       </div>
       <div className={styles.actions}>

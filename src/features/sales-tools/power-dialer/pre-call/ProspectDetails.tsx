@@ -14,6 +14,7 @@ export function ProspectDetails({ prospect }: { prospect: Prospect }) {
   return (
     <>
       <Tabs.List
+        autoFocus={false}
         ariaLabel={formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_tabs' })}
         className={styles.tabs}
       >
