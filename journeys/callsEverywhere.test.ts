@@ -142,6 +142,8 @@ test('a call goes on while the user opens every page, writes, edits, and changes
     await openPage(page, path);
     await expectControlsInReach();
   }
+  // The call's card leaves room for the last number.
+  await page.getByRole('complementary').getByRole('button', { name: 'Options' }).last().click({ trial: true });
   await expectTalkWith(ann);
 
   await openPage(page, '/messages');

@@ -40,11 +40,16 @@ function findHeir(): HTMLElement | null {
   return main;
 }
 
-/** Something that is no control can have the focus, but only for as long as it keeps it. */
-function focusSurrounding(element: HTMLElement): void {
+/** What is no control can have the focus too, but only for as long as it keeps it, and without a ring. */
+function focusHeir(element: HTMLElement): void {
   if (!element.hasAttribute('tabindex')) {
     element.tabIndex = -1;
-    element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+    element.style.outline = 'none';
+    const restore = () => {
+      element.removeAttribute('tabindex');
+      element.style.outline = '';
+    };
+    element.addEventListener('blur', restore, { once: true });
   }
   element.focus({ preventScroll: true });
 }
@@ -61,7 +66,7 @@ function check(): void {
   }
   const heir = findHeir();
   if (!heir) return;
-  focusSurrounding(heir);
+  focusHeir(heir);
   if (control.isConnected) awaited = control;
 }
 

@@ -49,17 +49,20 @@ const components: Components<unknown, Context> = {
       className={styles.row}
     />
   ),
-  Footer: ({ context: { paging } }) =>
-    paging &&
-    !paging.isAllLoaded && (
-      <InfiniteScrollLoader
-        loadMore={paging.loadMore}
-        isLoading={paging.status === RequestStatus.LOADING}
-        hasFailed={paging.status === RequestStatus.FAILED}
-        loader={<Loading />}
-        loaderWrapperClassName={styles.loader}
-      />
-    ),
+  Footer: ({ context: { paging } }) => (
+    <>
+      {paging && !paging.isAllLoaded && (
+        <InfiniteScrollLoader
+          loadMore={paging.loadMore}
+          isLoading={paging.status === RequestStatus.LOADING}
+          hasFailed={paging.status === RequestStatus.FAILED}
+          loader={<Loading />}
+          loaderWrapperClassName={styles.loader}
+        />
+      )}
+      <div className={styles.room} />
+    </>
+  ),
 };
 
 /** A list of any length that renders only the rows near the viewport. It fills a flex column, and is one Tab stop. */

@@ -8,6 +8,18 @@ import { CompletedCallsList } from './CompletedCallsList.tsx';
 import { OngoingCallsList } from './OngoingCallsList.tsx';
 import styles from './SIPCallsListStackableList.module.css';
 
+/** Tells the columns below the calls how much room to leave for them. */
+function measureCalls(list: HTMLElement | null) {
+  if (!list) return;
+  const { style } = document.documentElement;
+  const observer = new ResizeObserver(() => style.setProperty('--size-calls', `${list.clientHeight}px`));
+  observer.observe(list);
+  return () => {
+    observer.disconnect();
+    style.removeProperty('--size-calls');
+  };
+}
+
 export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
   const { powerDialer, playbooks } = use(CallScreenPartsContext);
   const ongoingCalls = calls.filter((call) => !isCallCompleted(call));
@@ -21,7 +33,7 @@ export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
         const Popup = call.metaData?.isPowerDialer && powerDialer ? powerDialer.TagsNotesPopup : CallTagsNotesPopup;
         return <Popup key={call.ids.transaction} call={call} />;
       })}
-      <div className={styles.calls}>
+      <div ref={measureCalls} className={styles.calls}>
         {ongoingCalls.length > 0 && <OngoingCallsList calls={ongoingCalls} />}
         {completedCalls.length > 0 && <CompletedCallsList calls={completedCalls} />}
       </div>
