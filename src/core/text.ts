@@ -4,6 +4,9 @@ export const escapeRegExp = (text = '') => text.replace(/[-[\]{}()*+?.,\\^$|#]/g
 export const removeWhitespace = (text = '') => text.replace(/\s/g, '');
 export const keepDigits = (text = '') => text.replace(/\D/g, '');
 
+/** For a phone number inside a sentence: the line does not break between its digits. */
+export const keepDigitsTogether = (text: string) => text.replace(/(?<=\d) (?=\d)/g, '\u00a0');
+
 export const padTwoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();

@@ -1,5 +1,6 @@
 import { Outlet } from 'react-router';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
+import { classNames } from '#ui/classNames.ts';
 import { Header } from '../header/Header.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
@@ -20,7 +21,7 @@ export function LayoutSettings({ isAvailableOnMobile }: Props) {
         <Header hasMenu onClickMenu={toggleMenu} />
         <div className={isMobile ? styles.stacked : styles.row}>
           <SideMenuSettings isMinimized={isMinimized} />
-          <main className={styles.page}>
+          <main className={classNames(styles.page, styles.steady)}>
             <Outlet />
           </main>
         </div>

@@ -67,7 +67,7 @@ export function buildContactPhoneOptions(
     const name = isUnknown ? UNKNOWN_CONTACT_NAME : getContactFullName(contact);
     return (contact.phones ?? []).map(({ number, normalNumber, type }) => {
       const phoneNumber = toDialableNumber(number, normalNumber);
-      const shownName = name || phoneNumber;
+      const shownName = name || formatPhoneNumber(phoneNumber);
       return {
         avatarProps: {
           imageSrc: contact.imageUrl,

@@ -79,6 +79,7 @@ const renderFields = (texts: typeof ENGLISH) => `<!doctype html>
 <meta charset="utf-8">
 <title>Card details</title>
 <style>
+  @font-face { font-family: Inter; font-weight: 100 900; src: url(/card-provider/inter.woff2); }
   body { display: grid; grid-template-columns: 1fr 1fr; gap: 18px 16px; margin: 0 4px; color: #273348; font: 600 14px/20px Inter, Helvetica, Arial, sans-serif; }
   label:first-of-type { grid-column: 1 / -1; }
   input { display: block; box-sizing: border-box; width: 100%; height: 44px; margin-top: 10px; padding: 0 15px; border: 1px solid #d4d7db; border-radius: 8px; color: inherit; font: inherit; font-weight: 400; }

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { type AnonymousRequests, Refusal } from '../requests.ts';
@@ -27,6 +28,8 @@ export function takeEntry<Entry>(entries: Map<string, Entry>, key: string): Entr
   return entry;
 }
 
+const FONT = 'node_modules/@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
+
 const respondWith = (type: string, body: string) =>
   new Response(body, { headers: { 'content-type': `${type}; charset=utf-8` } });
 
@@ -53,6 +56,8 @@ type CardData = { number?: string; expiryMonth?: number; expiryYear?: number };
 export const cardProviderRequests: AnonymousRequests = {
   'GET /card-provider/cards.js': () => respondWith('text/javascript', CARD_SCRIPT),
   'GET /card-provider/fields': ({ locale }: { locale?: string }) => respondWith('text/html', renderCardFields(locale)),
+  'GET /card-provider/inter.woff2': async () =>
+    new Response(new Uint8Array(await readFile(FONT)), { headers: { 'content-type': 'font/woff2' } }),
   'GET /card-provider/wallet.js': () => respondWith('text/javascript', WALLET_SCRIPT),
 
   'POST /tokens': ({ token_data: card }: { token_data?: CardData }, { service, headers }) => {

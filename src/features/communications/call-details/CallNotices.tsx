@@ -9,6 +9,7 @@ import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIdProps, testIds } from '#core/testIds.ts';
+import { keepDigitsTogether } from '#core/text.ts';
 import { classNames } from '#ui/classNames.ts';
 import styles from './CallNotices.module.css';
 
@@ -46,7 +47,7 @@ function TransferNotice({ phoneNumber }: { phoneNumber: string }) {
 
   return (
     <Notice tone="warning" iconName={IconName.TRANSFER_CALL}>
-      {formatMessage({ id: 'CallLogs.call_transfer_details' }, { contact: label })}
+      {formatMessage({ id: 'CallLogs.call_transfer_details' }, { contact: keepDigitsTogether(label) })}
     </Notice>
   );
 }
@@ -56,13 +57,16 @@ function CallbackNotice({ greeting }: { greeting: CallLogGreeting }) {
 
   return calledBackBy ? (
     <Notice tone="success" iconName={IconName.CHECK_CIRCLE_FILLED} testId={testIds.callsInfoGreetingCalledBackBanner}>
-      <FormattedMessage id="CallLogs.greeting_called_back_by" values={{ calledBackBy: <b>{calledBackBy}</b> }} />
+      <FormattedMessage
+        id="CallLogs.greeting_called_back_by"
+        values={{ calledBackBy: <b>{keepDigitsTogether(calledBackBy)}</b> }}
+      />
     </Notice>
   ) : (
     <Notice tone="info" iconName={IconName.INFO_FILLED} testId={testIds.callsInfoGreetingCallbackInfoBanner}>
       <FormattedMessage
         id="CallLogs.greeting_callback_info"
-        values={{ greetingNumber: <b>{formatPhoneNumber(greeting.greetingNumber)}</b> }}
+        values={{ greetingNumber: <b>{keepDigitsTogether(formatPhoneNumber(greeting.greetingNumber))}</b> }}
       />
     </Notice>
   );

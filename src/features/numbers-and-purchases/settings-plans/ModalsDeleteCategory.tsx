@@ -13,6 +13,7 @@ import { removeCategory } from '#core/categories/removal.ts';
 import { selectCategoryById } from '#core/categories/selectors.ts';
 import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { keepDigitsTogether } from '#core/text.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import styles from './ModalsDeleteCategory.module.css';
@@ -56,7 +57,7 @@ function ModalsDeleteCategoryContent({ categoryId, onRequestClose }: Omit<Props,
         </h4>
         {CONSEQUENCES.map((id) => (
           <InputCheckbox key={id} checked={ticks[id]} onChange={(isTicked) => setTicks({ ...ticks, [id]: isTicked })}>
-            <FormattedMessage id={id} values={{ number }} />
+            <FormattedMessage id={id} values={{ number: keepDigitsTogether(number) }} />
           </InputCheckbox>
         ))}
       </ModalBody>
