@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { translate } from '#core/intl.ts';
-import { pubNubMessageHandlerVoipCallCancelled } from '#core/push/handlers/calls.ts';
 import { clearIncomingStartCallData, setCallInitializationStatus, setCalls } from '#core/sip/actions.ts';
 import { SipStatus } from '#core/sip/connectionTypes.ts';
+import { removeAnnouncedCall } from '#core/sip/incomingCall.ts';
 import { selectCanHandleIncomingCallPush } from '#core/sip/selectors.ts';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -138,7 +138,7 @@ test('the next call is waited for as soon as the caller before has given up', as
   const { user, store, getStatus } = startConnection();
   await user.announceCall(store, 'first');
   await pass();
-  store.dispatch(pubNubMessageHandlerVoipCallCancelled({ transactionId: 'first' }));
+  store.dispatch(removeAnnouncedCall({ transactionId: 'first' }));
 
   await user.announceCall(store, 'second');
   await pass();

@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
+import { ownNumber } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { selectCreditsAmount } from '../billing/credits/selectors.ts';
+import { setAllCategories } from '../categories/state.ts';
 import { cancelAllRequests } from '../http/requestSteps.ts';
+import { selectSipCalls } from '../sip/selectors.ts';
 import { selectUserData } from '../user/selectors.ts';
+import { updateUserData } from '../user/state.ts';
 import { passOverOldPushes } from './history.ts';
 import { createPushDispatcher } from './pushDispatcher.ts';
 import { setLastPushId } from './state.ts';
@@ -23,7 +27,14 @@ const answerWith = (...pushes: string[]): Answer => ({
 function startDispatcher({ isStarted = true } = {}) {
   const getPushes = vi.fn<(query: { lastId: string }) => Promise<Answer>>(async () => ({}));
   const captureException = vi.fn();
-  const store = createTestStore({ services: { pushService: { getPushes }, sentryService: { captureException } } });
+  const store = createTestStore({
+    services: {
+      pushService: { getPushes },
+      sentryService: { captureException },
+      callStateReportingService: { reportIncomingCallState: async () => ({}) },
+      userService: { fetchUserGeoLocation: async () => ({ ip: '192.0.2.1' }) },
+    },
+  });
   if (isStarted) store.dispatch(setLastPushId('0'));
 
   const names: string[] = [];
@@ -66,6 +77,57 @@ test('a push named after an inherited property is reported, and its payload is n
   await syncPushHistory();
   expect(names).toEqual([]);
   expect(readReports()).toMatchObject([[{ error: { message: 'Unhandled Push Type: "constructor"' } }]]);
+});
+
+const announce = (id: string) =>
+  encodePush(
+    'VOIP_CALLING',
+    {
+      incomingCallId: id,
+      transactionId: id,
+      callId: `call ${id}`,
+      calleeId: '+33170000000',
+      callerId: '+33612345678',
+      sipConfig: {
+        domain: 'sip.example',
+        techDomain: 'sip.example',
+        wss: [{ name: 'wss.example', port: 443 }],
+        iceServers: [{ urls: ['turn:turn.example'] }],
+      },
+      sipCredentials: { sipUsername: 'user', sipSecret: 'secret', instanceId: 'instance' },
+    },
+    `announcement ${id}`,
+  );
+const endings = {
+  'it is in the call history': encodePush('CALLLOG', { id: 'log', callId: 'call old' }, 'end'),
+  'another device took it': encodePush('CALLING_PICKEDUP', { transactionId: 'old' }, 'end'),
+  'its caller gave up': encodePush('CALLING_CANCELLED', { transactionId: 'old' }, 'end'),
+};
+
+test.each(
+  Object.entries(endings).flatMap(([end, push]) => [
+    { end, way: 'live, in order', live: [announce('old'), push, announce('new')], history: [] },
+    { end, way: 'live, the end last', live: [announce('old'), announce('new'), push], history: [] },
+    { end, way: 'only with the history', live: [], history: [announce('old'), announce('new'), push] },
+    {
+      end,
+      way: 'both ways',
+      live: [announce('old'), announce('new')],
+      history: [announce('old'), push, announce('new')],
+    },
+  ]),
+)('an old call leaves the line to the next one, because $end: $way', async ({ live, history }) => {
+  for (const key of ['accessToken', 'authKey', 'userDeviceId']) localStorage.setItem(key, 'x');
+  const { dispatch, getPushes, getState, handlePubNubMessage, syncPushHistory } = startDispatcher();
+  dispatch(updateUserData({ userId: 'user' }));
+  dispatch(setAllCategories([ownNumber]));
+  getPushes.mockResolvedValue(answerWith(...history));
+
+  await Promise.all([...live.map(handlePubNubMessage), syncPushHistory()]);
+
+  await vi.waitFor(() =>
+    expect(selectSipCalls(getState()).dataSIPCalls).toMatchObject([{ ids: { transaction: 'new' } }]),
+  );
 });
 
 test('the screens follow once, however much the history brings', async () => {

@@ -1,4 +1,6 @@
 import { getSessionSignal } from '../http/requestSteps.ts';
+import { removeAnnouncedCall } from '../sip/incomingCall.ts';
+import { readCallReference } from '../sip/readers.ts';
 import type { AppStore } from '../store/store.ts';
 import type { AppThunk } from '../store/types.ts';
 import { isKeyOf } from '../values.ts';
@@ -6,7 +8,7 @@ import { decodePushPayload } from './decodePushPayload.ts';
 import { loadPushHistory, passOverOldPushes } from './history.ts';
 import { PUSH_HANDLERS } from './pushHandlers.ts';
 import { selectIsPushHistoryKnown } from './selectors.ts';
-import { IMMEDIATE_PUSH_TYPES, NO_HISTORY_SYNC_PUSH_TYPES, type PushMessage } from './types.ts';
+import { CALL_END_PUSH_TYPES, IMMEDIATE_PUSH_TYPES, NO_HISTORY_SYNC_PUSH_TYPES, type PushMessage } from './types.ts';
 
 const pubNubMessageHandlerError =
   (error: unknown): AppThunk =>
@@ -41,6 +43,9 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     if (!push) {
       const failure = `Fatal Error while Decoding and Parsing the Payload: "${describe(content)}"`;
       dispatch(pubNubMessageHandlerError(failure));
+    } else if (CALL_END_PUSH_TYPES.includes(push.type)) {
+      // A live push does this too, so that an old call keeps nobody from ringing while the history loads.
+      dispatch(removeAnnouncedCall(readCallReference(push.payload) ?? {}));
     }
     return push;
   }

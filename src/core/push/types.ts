@@ -69,5 +69,12 @@ export const IMMEDIATE_PUSH_TYPES: string[] = [
   PushType.VOIP_CALL_TRANSFER,
 ];
 
+/** They tell that a call is over, at least for this device. */
+export const CALL_END_PUSH_TYPES: string[] = [
+  PushType.PAGE_CALLS_PUSH_CALLLOG_NEW,
+  PushType.WEBAPP_IGNORED_CALLING_PICKEDUP,
+  PushType.VOIP_CALLS_CALL_CANCELLED,
+];
+
 /** After them there is no session whose history could be asked for. */
 export const NO_HISTORY_SYNC_PUSH_TYPES: string[] = [PushType.USER_PUSH_FORCE_LOG_OUT];

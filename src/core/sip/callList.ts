@@ -9,7 +9,7 @@ import {
   setCalls,
 } from './actions.ts';
 import { selectSipStartCallData } from './connectionSelectors.ts';
-import { selectSipCalls, selectUnlinkedIncomingPushCalls } from './selectors.ts';
+import { selectSipCalls } from './selectors.ts';
 import { CallWebRTCStatus, type SipCall } from './types.ts';
 
 const isSameCall = ({ ids }: SipCall, { ids: others }: SipCall) =>
@@ -39,7 +39,7 @@ const PUSH_STATES: readonly CallWebRTCStatus[] = [CallWebRTCStatus.PUSH_INCOMING
 /** Drops the calls that were announced or prepared, and have no session yet. */
 export const removePushStateCalls = () => removeCallsThat(({ statuses }) => PUSH_STATES.includes(statuses.webRTC));
 
-const endCallSetUp = (): AppThunk => (dispatch) => {
+export const endCallSetUp = (): AppThunk => (dispatch) => {
   dispatch(clearStartCallData());
   dispatch(setCallInitializationStatus(RequestStatus.IDLE));
 };
@@ -56,14 +56,3 @@ export const removeCallByIdentifier =
 
 export const isIncomingCallBeingSetUp = (state: RootState, transactionId: string): boolean =>
   transactionId !== '' && selectSipStartCallData(state).dataSIPStartCall.incomingTransactionID === transactionId;
-
-/** For a caller who gives up before the call has arrived here. It would keep the next one from ringing. */
-export const removeAnnouncedCall =
-  ({ propCallIdTransaction }: { propCallIdTransaction: string }): AppThunk =>
-  (dispatch, getState) => {
-    const { dataSIPCallsIncomingPushUnlinked: announcedCalls } = selectUnlinkedIncomingPushCalls(getState());
-    const call = announcedCalls.find(({ ids }) => ids.transaction === propCallIdTransaction);
-    if (call) dispatch(removeCallByIdentifier({ propCallIdentifier: call.ids.callIdentifier }));
-    // A call is listed only at the end of its set-up.
-    else if (isIncomingCallBeingSetUp(getState(), propCallIdTransaction)) dispatch(endCallSetUp());
-  };

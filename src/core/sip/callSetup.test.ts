@@ -4,13 +4,12 @@ import { callFromAnn } from '#testing/calls.ts';
 import { ownNumber } from '#testing/conversations.ts';
 import { createTestStore, type TestStoreOptions } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { setAllCategories } from '../categories/state.ts';
+import { setAllCategories, setCategoriesIsLoading } from '../categories/state.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { resetStore } from '../store/reset.ts';
 import { updateUserData } from '../user/state.ts';
-import { removeAnnouncedCall } from './callList.ts';
 import type { PreparedCall } from './connectionTypes.ts';
-import { startIncomingCallFromPush } from './incomingCall.ts';
+import { removeAnnouncedCall, startIncomingCallFromPush } from './incomingCall.ts';
 import { startOutgoingCall } from './outgoingCall.ts';
 
 const sipCredentials = { sipUsername: 'user', sipSecret: 'secret', instanceId: 'instance' };
@@ -40,6 +39,7 @@ function createSignedInStore(options: TestStoreOptions = {}) {
   });
   store.dispatch(updateUserData({ userId: 'me' }));
   store.dispatch(setAllCategories([ownNumber]));
+  store.dispatch(setCategoriesIsLoading(false));
   return store;
 }
 const getSip = (store: ReturnType<typeof createSignedInStore>) => store.getState().sip;
@@ -221,7 +221,7 @@ test('a second call that is announced meanwhile changes nothing', async () => {
 });
 
 const nextCall = { ...announced, propIdTransaction: 'next', propIdCall: 'next', propCallIdentifier: 'next' };
-const cancel = (propCallIdTransaction: string) => removeAnnouncedCall({ propCallIdTransaction });
+const cancel = (transactionId: string) => removeAnnouncedCall({ transactionId });
 
 test.each([{ lookup: 'succeeds' }, { lookup: 'fails' }])(
   'a call that is cancelled during its set-up frees the line at once, and leaves no trace when its lookup $lookup',

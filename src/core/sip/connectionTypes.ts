@@ -131,6 +131,9 @@ export type IncomingCallPush = {
   callId?: string;
 };
 
+/** How the later pushes about a call name it. Not each has both ids. */
+export type CallReference = Pick<IncomingCallPush, 'transactionId' | 'callId'>;
+
 /** What the service answers when a call is about to be placed. */
 export type PreparedCall = {
   calleeNumber?: string;

@@ -1,16 +1,26 @@
+import { selectCategoriesIsLoading } from '../categories/selectors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { isLoggedIn } from '../session/isLoggedIn.ts';
+import { perSession } from '../sessionMemo.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
 import { removeWhitespace } from '../text.ts';
 import { clearIncomingStartCallData, clearStartCallData, setCallInitializationStatus } from './actions.ts';
 import { findCategoryId, initSipCallData, loadSipUserData } from './callData.ts';
-import { addCallRecord, isIncomingCallBeingSetUp, removePushStateCalls } from './callList.ts';
-import type { SipCredentials, SipServers } from './connectionTypes.ts';
+import {
+  addCallRecord,
+  endCallSetUp,
+  isIncomingCallBeingSetUp,
+  removeCallByIdentifier,
+  removePushStateCalls,
+} from './callList.ts';
+import { selectSipStartCallData } from './connectionSelectors.ts';
+import type { CallReference, SipCredentials, SipServers } from './connectionTypes.ts';
 import { startIncomingCallTiming } from './incomingCallTiming.ts';
 import { createCall, getRecordingStatus } from './newCall.ts';
-import { selectCanHandleIncomingCallPush } from './selectors.ts';
+import { selectCanHandleIncomingCallPush, selectUnlinkedIncomingPushCalls } from './selectors.ts';
 import { type CallGreeting, CallOriginator, CallWebRTCStatus, SipCallDirection } from './types.ts';
 
 type AnnouncedCall = {
@@ -27,12 +37,39 @@ type AnnouncedCall = {
   propGreeting?: CallGreeting;
 };
 
+/** The calls that found the line taken, by their transactions. The next call that gets the line clears them. */
+const getTurnedAwayCalls = perSession(() => {
+  const calls = new Map<string, AnnouncedCall>();
+  return () => calls;
+});
+
+/** Tells whether this call was turned away. It is asked once, when the call arrives all the same. */
+export const takeTurnedAwayCall = (transactionId: string): boolean => getTurnedAwayCalls().delete(transactionId);
+
+/** Gives the calls that were turned away another chance, in the order in which they came. */
+export const retryTurnedAwayCalls = (): AppThunk => (dispatch) => {
+  const calls = [...getTurnedAwayCalls().values()];
+  getTurnedAwayCalls().clear();
+  for (const call of calls) void dispatch(startIncomingCallFromPush(call));
+};
+
+/** While the numbers load, an unknown one may be among them. */
+const isNumberMissing = (state: RootState, { propPhoneNumberLocal }: AnnouncedCall) =>
+  selectCategoriesIsLoading(state) && !findCategoryId(state, propPhoneNumberLocal);
+
 /** Gets ready for a call that is about to arrive, unless another one is just being connected. Never fails: it tells the user. */
 export const startIncomingCallFromPush =
   (call: AnnouncedCall): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!selectCanHandleIncomingCallPush(getState()).canHandleIncomingCallPubNubPush) return;
-
+    const state = getState();
+    if (!selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush || isNumberMissing(state, call)) {
+      // The push of the call that is being connected can come twice.
+      if (!isIncomingCallBeingSetUp(state, call.propIdTransaction)) {
+        getTurnedAwayCalls().set(call.propIdTransaction, call);
+      }
+      return;
+    }
+    getTurnedAwayCalls().clear();
     startIncomingCallTiming(call.propIdTransaction);
     dispatch(setCallInitializationStatus(RequestStatus.LOADING));
     dispatch(clearStartCallData());
@@ -106,4 +143,28 @@ const connectAnnouncedCall =
       ),
     );
     dispatch(setCallInitializationStatus(RequestStatus.SUCCEEDED));
+  };
+
+/**
+ * For a call that is over before it has arrived here: its caller gave up, or it was answered on another device. It would
+ * keep the next one from ringing.
+ */
+export const removeAnnouncedCall =
+  ({ transactionId, callId }: CallReference): AppThunk =>
+  (dispatch, getState) => {
+    const isMeant = (transaction: string, callIdentifier: string) =>
+      (transaction !== '' && transaction === transactionId) || (callIdentifier !== '' && callIdentifier === callId);
+
+    const turnedAwayCalls = getTurnedAwayCalls();
+    for (const [transaction, { propCallIdentifier }] of turnedAwayCalls) {
+      if (isMeant(transaction, propCallIdentifier)) turnedAwayCalls.delete(transaction);
+    }
+    const { dataSIPCallsIncomingPushUnlinked: announcedCalls } = selectUnlinkedIncomingPushCalls(getState());
+    const call = announcedCalls.find(({ ids }) => isMeant(ids.transaction, ids.callIdentifier));
+    const { incomingTransactionID, incomingCallIdentifier } = selectSipStartCallData(getState()).dataSIPStartCall;
+    if (call) dispatch(removeCallByIdentifier({ propCallIdentifier: call.ids.callIdentifier }));
+    // A call is listed only at the end of its set-up.
+    else if (isMeant(incomingTransactionID, incomingCallIdentifier)) dispatch(endCallSetUp());
+    else return;
+    dispatch(retryTurnedAwayCalls());
   };

@@ -1,5 +1,6 @@
 import { asBoolean, asId, asNumber, asText, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
 import type {
+  CallReference,
   IceServer,
   IncomingCallPush,
   PreparedCall,
@@ -37,6 +38,8 @@ export const readIncomingCallPush = recordOf<IncomingCallPush>({
   sipCredentials: readSipCredentials,
   callId: asText,
 });
+
+export const readCallReference = recordOf<CallReference>({ transactionId: asText, callId: asText });
 
 export const readPreparedCall = recordOf<PreparedCall>({
   calleeNumber: asText,

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
+import { announceCall, findParty } from '#standin/service/sip/calls.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { selectCategories } from '../categories/selectors.ts';
+import { createPushDispatcher } from '../push/pushDispatcher.ts';
 import { selectIsPushHistoryKnown } from '../push/selectors.ts';
 import { loginUser } from '../session/login.ts';
 import { leaveSession } from '../session/logout.ts';
 import { selectAuthenticationLogin } from '../session/selectors.ts';
+import { selectSipCalls } from '../sip/selectors.ts';
 import { selectLoggedInDevices } from '../user/multi-device/selectors.ts';
 import { selectAllowedCountries, selectUserData, selectUserId } from '../user/selectors.ts';
 import { completeUser } from './completeUser.ts';
@@ -80,6 +84,27 @@ test.each<RequestName>([
   expect(selectUserId(getState())).toBe('');
   expect(selectCategories(getState())).toEqual([]);
   expect(selectAuthenticationLogin(getState()).loginErrorCode).toBe('');
+});
+
+test('a call that comes in before the numbers are there is taken once they are', async () => {
+  const { account, dispatch, getState } = await signIn();
+  const { state, interruptions } = service;
+  const held = interruptions.holdNext('GET /mobile/v3/get-categories');
+  const start = dispatch(fetchUserAndInitialData());
+  await held.arrived;
+
+  const ownNumber = account.categories[0]?.virtualPhoneNumber.number ?? '';
+  const { transactionId } = announceCall(state, findParty(state, '33639980001'), findParty(state, ownNumber));
+  const [push] = account.pushes.since('');
+  await createPushDispatcher({ dispatch, getState }).handlePubNubMessage(push?.payload);
+  expect(selectSipCalls(getState()).dataSIPCalls).toEqual([]);
+  held.release();
+  await start;
+
+  await vi.waitFor(() =>
+    expect(selectSipCalls(getState()).dataSIPCalls).toMatchObject([{ ids: { transaction: transactionId } }]),
+  );
+  expect(toastNotifications.getState().toasts).toEqual([]);
 });
 
 test('what the service leaves out of the user gets its usual value', () => {

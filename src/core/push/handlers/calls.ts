@@ -1,7 +1,6 @@
 import { selectMicrophonePermission } from '../../interface/browser-permissions/selectors.ts';
 import { isCurrentTabActive } from '../../interface/browser-tabs/activeTab.ts';
 import { readSipServers } from '../../sip/callData.ts';
-import { removeAnnouncedCall } from '../../sip/callList.ts';
 import { createCallStateReporting } from '../../sip/callStateReports.ts';
 import { startIncomingCallFromPush } from '../../sip/incomingCall.ts';
 import { readIncomingCallPush } from '../../sip/readers.ts';
@@ -74,7 +73,6 @@ export const pubNubMessageHandlerVoipCallCancelled = (payload: unknown): AppThun
     const { transactionId } = push;
     createCallStateReporting(services).sipReportCallStateCallingCancelledReceived({ transactionId });
     dispatch(notePush('pubNubMessageHandlerVoipCallCancelled()', SipBreadcrumb.PUSH_RECEIVED_CALL_CANCELLED, push));
-    dispatch(removeAnnouncedCall({ propCallIdTransaction: transactionId }));
   };
 };
 
