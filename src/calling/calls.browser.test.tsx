@@ -372,6 +372,23 @@ test('a call rings when it arrives before its record is ready', async () => {
   await expectStatus(ben, RINGING_180);
 });
 
+test('of two who call at the same moment one rings, and the other finds the line busy and takes no place', async () => {
+  const location = answerLater<{ ip: string }>();
+  const fetchUserGeoLocation = vi.fn(async () => ({ ip: '192.0.2.1' }));
+  const { ask, takeCallFrom, expectStatus } = await startProgram({ userService: { fetchUserGeoLocation } });
+  fetchUserGeoLocation.mockClear().mockImplementationOnce(location.request);
+  await ann.call(account.phoneNumber);
+  await vi.waitUntil(() => fetchUserGeoLocation.mock.calls.length > 0);
+  await ben.call(account.phoneNumber);
+  location.answer({ ip: '192.0.2.1' });
+
+  await expect.poll(() => ben.state.outcome).toBe('Busy');
+  await expectStatus(ann, RINGING_180);
+  ask(ann, ANSWER);
+  await expectStatus(ann, ACTIVE);
+  await takeCallFrom(cleo);
+});
+
 test('the user asks Ben to take over, goes back to Ann, and then connects the two', async () => {
   const { store, talkTo, findCall, handToBen, expectStatus, expectRest } = await startProgram();
   await talkTo(ann);

@@ -8,21 +8,10 @@ import { serveAnswer } from './controls/answer.ts';
 import { serveDtmf } from './controls/dtmf.ts';
 import { serveReject, serveTerminate } from './controls/end.ts';
 import { serveHold, serveUnhold } from './controls/hold.ts';
-import { linkAnnouncedCalls } from './controls/linkAnnouncedCalls.ts';
 import { serveMute, serveUnmute } from './controls/mute.ts';
 import { createSessions } from './sessions/createSessions.ts';
 
-const CONTROLS = [
-  serveAnswer,
-  linkAnnouncedCalls,
-  serveDtmf,
-  serveHold,
-  serveUnhold,
-  serveMute,
-  serveUnmute,
-  serveTerminate,
-  serveReject,
-];
+const CONTROLS = [serveAnswer, serveDtmf, serveHold, serveUnhold, serveMute, serveUnmute, serveTerminate, serveReject];
 
 /**
  * Starts the engine that places and takes calls. It reads its requests from the store, and writes the outcomes back.
@@ -46,6 +35,7 @@ export function startCalling(store: AppStore, media: CallMedia) {
       return;
     }
     connection.update();
+    sessions.admitCalls();
     for (const serve of CONTROLS) serve(context, sessions);
   }
 

@@ -42,7 +42,6 @@ export function createSessionEventHandlers(
     onProgress({ statusCode }) {
       setStatus(statusCode === SESSION_PROGRESS ? CallWebRTCStatus.RINGING_183 : CallWebRTCStatus.RINGING_180);
       dispatch(setCallRangTimestamp({ propCallIdWebRTC: idWebRTC, propCallTimestampRang: Date.now() }));
-      if (isIncoming) reporting.sipReportCallStateWebRTCIncomingShown({ transactionId: idTransaction });
       log('onProgress', { statusCode });
     },
 
