@@ -253,6 +253,20 @@ test('a phone stops ringing when the user gives up the call', async () => {
   expect(getToasts()).toEqual([]);
 });
 
+test('a phone that answers just when the call is given up is hung up', async () => {
+  const { talkTo, call, ask, expectStatus } = await startProgram();
+  // Otherwise the end of the connection would free Ann too.
+  await talkTo(ben);
+  await call(ann);
+  await expect.poll(() => ann.state.call?.step).toBe('called');
+
+  await refuse('CANCEL', 'silence');
+  ask(ann, TERMINATE);
+  await expectStatus(ann, TERMINATED);
+  ann.answer();
+  await expect.poll(() => ann.state).toMatchObject({ call: undefined, outcome: 'Terminated' });
+});
+
 test('on hold Ann hears nothing, and the last of several quick wishes counts', async () => {
   const { talkTo, findCall, hold, unhold, expectStatus } = await startProgram();
   await talkTo(ann);

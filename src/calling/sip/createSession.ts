@@ -12,11 +12,14 @@ const TEMPORARILY_UNAVAILABLE = 480;
 
 /** What the types of the library leave out. */
 type Undeclared = {
+  /** An answer to a cancelled call is accepted and hung up. */
+  _is_canceled: boolean;
   sendRequest: (method: string, options: { extraHeaders: string[]; body: string }) => void;
 };
 
 /** A session of the library, as the calls know it. */
-export function createSession(session: RTCSession): SipSession {
+export function createSession(librarySession: RTCSession): SipSession {
+  const session = librarySession as RTCSession & Undeclared;
   let handlers: Partial<SessionHandlers> = {};
   const switchHold = createHoldSwitch(session);
   /** Why the library gave up an unanswered call. Its own event would name us as the cause. */
@@ -54,7 +57,11 @@ export function createSession(session: RTCSession): SipSession {
   session.on('accepted', () => handlers.onAccepted?.());
   session.on('confirmed', () => handlers.onConfirmed?.());
   session.on('ended', (event) => handlers.onEnded?.(readEnd(event)));
-  session.on('failed', (event) => handlers.onFailed?.({ ...readEnd(event), ...(fault && { cause: fault }) }));
+  session.on('failed', (event) => {
+    // The library ignores an answer that crosses our CANCEL, which would leave the other party in a dead call.
+    session._is_canceled = true;
+    handlers.onFailed?.({ ...readEnd(event), ...(fault && { cause: fault }) });
+  });
 
   return {
     originator,
@@ -101,10 +108,7 @@ export function createSession(session: RTCSession): SipSession {
     },
     // The library's own `sendInfo` ends the call when nobody answers, or while the connection is lost.
     sendInfo: (contentType, body) =>
-      (session as RTCSession & Undeclared).sendRequest(C.INFO, {
-        extraHeaders: [`Content-Type: ${contentType}`],
-        body,
-      }),
+      session.sendRequest(C.INFO, { extraHeaders: [`Content-Type: ${contentType}`], body }),
   };
 }
 
