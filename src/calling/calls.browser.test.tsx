@@ -30,6 +30,7 @@ import {
   CallWebRTCStatus,
   type SipCall,
 } from '#core/sip/types.ts';
+import { voipService } from '#core/sip/voipService.ts';
 import { abortWarmTransfer, finishWarmTransfer } from '#core/sip/warmTransfer.ts';
 import { storeWssRecords } from '#core/sip/wssServers.ts';
 import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
@@ -447,6 +448,23 @@ test('a call that was answered while Ben was rung goes on hold when the user is 
   ben.hangUp();
   await expectToHear(ann.sound, OWN_TONE);
   await expectStatus(cleo, WAITING);
+  await expectSilence(cleo.sound);
+});
+
+test('the user still speaks with Ben when another call was answered before the service had begun the transfer', async () => {
+  const program = await startProgram({
+    voipService: {
+      async initiateCallTransfer(transfer) {
+        await program.takeCallFrom(cleo);
+        return voipService.initiateCallTransfer(transfer);
+      },
+    },
+  });
+  await program.talkTo(ann);
+  await program.handToBen({ isWarmTransfer: true });
+  ben.answer();
+  await expectToHear(ben.sound, OWN_TONE);
+  await program.expectStatus(cleo, WAITING);
   await expectSilence(cleo.sound);
 });
 

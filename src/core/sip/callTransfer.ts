@@ -1,6 +1,8 @@
 import { getCategoryPhoneNumber } from '../categories/availability.ts';
 import { selectCategoryById } from '../categories/selectors.ts';
+import { isAnswerLost } from '../http/lostAnswer.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
+import { perSession } from '../sessionMemo.ts';
 import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { replaceCallByIdentifier, setInitiateCallTransferStatus, setTransferableCall } from './actions.ts';
@@ -21,39 +23,66 @@ import {
 type CallToTransfer = { categoryId: string; calleeNumber: string; transferredCallId: string };
 type TransferRequest = CallToTransfer & { isWarmTransfer?: boolean };
 
-let lastRequest: Promise<void> = Promise.resolve();
+type Requests = {
+  last: Promise<void>;
+  /** The warm transfer that was asked for last, until the service has named it. */
+  unnamed?: CallToTransfer;
+};
 
-/** The service can push what becomes of a transfer before it has answered the request for it. */
-export const whenTransferIsRequested = (): Promise<void> => lastRequest;
+const getRequests = perSession(() => {
+  const requests: Requests = { last: Promise.resolve() };
+  return () => requests;
+});
+
+/** The service can push the end of a transfer before it has answered the request for it. */
+export const whenTransferIsRequested = (): Promise<void> => getRequests().last;
 
 /** Asks the service to hand a call on. A failure reaches the caller, who tells the user. */
 export const requestCallTransfer =
   (transfer: TransferRequest): AppThunk<Promise<void>> =>
   (dispatch) => {
     const request = dispatch(sendTransferRequest(transfer));
-    lastRequest = request.catch(() => {});
+    getRequests().last = request.catch(() => {});
     return request;
   };
 
 const sendTransferRequest =
   ({ isWarmTransfer = false, ...request }: TransferRequest): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { voipService }) => {
+    const requests = getRequests();
+    requests.unnamed = isWarmTransfer ? request : undefined;
     dispatch(setInitiateCallTransferStatus(RequestStatus.LOADING));
     try {
       const { transferCallId } = await voipService.initiateCallTransfer({ ...request, isWarmTransfer });
-      if (isWarmTransfer) {
-        // A transfer without an id could be neither completed nor given up, and no other call would ring meanwhile.
-        if (!transferCallId) throw UNREADABLE_ANSWER;
-        dispatch(splitCallForWarmTransfer({ ...request, transferCallId }));
-      }
+      // A transfer without an id could be neither completed nor given up, and no other call would ring meanwhile.
+      if (isWarmTransfer && !transferCallId) throw UNREADABLE_ANSWER;
+      if (transferCallId) dispatch(nameTransfer(transferCallId));
       dispatch(setInitiateCallTransferStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
+      const isLost = isWarmTransfer && isAnswerLost(error);
+      if (isLost && !requests.unnamed) return;
+      if (!isLost) requests.unnamed = undefined;
       dispatch(setInitiateCallTransferStatus(RequestStatus.FAILED));
       throw error;
     }
   };
 
-/** Does nothing when the user has meanwhile turned to another call. */
+/**
+ * Begins the warm transfer that was asked for. Its id comes with the answer to the request, or with a push if that answer
+ * is late or lost.
+ */
+export const nameTransfer =
+  (transferCallId: string): AppThunk =>
+  (dispatch) => {
+    const requests = getRequests();
+    const { unnamed } = requests;
+    if (!unnamed) return;
+    requests.unnamed = undefined;
+    dispatch(splitCallForWarmTransfer({ ...unnamed, transferCallId }));
+    dispatch(setInitiateCallTransferStatus(RequestStatus.SUCCEEDED));
+  };
+
+/** The call may be on hold by now. */
 const splitCallForWarmTransfer =
   ({
     categoryId,
@@ -64,7 +93,7 @@ const splitCallForWarmTransfer =
   (dispatch, getState) => {
     const state = getState();
     const call = selectActiveAndWaitingCalls(state).dataSIPCallsByActiveAndWaiting.find(
-      ({ ids, statuses }) => ids.callIdentifier === transferredCallId && statuses.webRTC === CallWebRTCStatus.ACTIVE,
+      ({ ids }) => ids.callIdentifier === transferredCallId,
     );
     if (!call) return;
 

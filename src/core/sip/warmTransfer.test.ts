@@ -6,7 +6,7 @@ import { createTestStore, type TestStoreOptions } from '#testing/createTestStore
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { setAllCategories } from '../categories/state.ts';
 import { pubNubMessageHandlerVoipCallTransfer } from '../push/handlers/calls.ts';
-import { setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';
+import { setCallHoldStatus, setCallMuteStatus, setCallWebRtcStatus } from './callRecords.ts';
 import { requestCallTransfer } from './callTransfer.ts';
 import { abortWarmTransfer, closeTransferOfCall, finishWarmTransfer } from './warmTransfer.ts';
 
@@ -23,7 +23,8 @@ const toBob = {
 const withAnn = callFromAnn('ann', { statuses: { webRTC: 'active' }, timestamps: { callAnswered: 2000 } });
 
 const succeed = () => Promise.resolve();
-const refuse = () => Promise.reject({ code: 'internal.error' });
+const refusal = { code: 'internal.error', status: 209 };
+const refuse = () => Promise.reject(refusal);
 
 function createStore(voipService: NonNullable<TestStoreOptions['services']>['voipService'] = {}) {
   const store = createTestStore({
@@ -99,9 +100,51 @@ test('what is pushed before the request is answered is not lost', async () => {
   expect(getCall(store)).toMatchObject({ metaData: { transferType: 'transferee' }, statuses: { webRTC: 'active' } });
 });
 
+const noAnswer = { code: 'unknown_error' };
+
+test.each([
+  { pushed: ['START', 'ANSWERED'], moment: 'before the failure shows', outcome: 'fulfilled' },
+  { pushed: ['START', 'ANSWERED'], moment: 'after it', outcome: 'rejected' },
+  { pushed: ['ANSWERED', 'START'], moment: 'after it', outcome: 'rejected' },
+] as const)('when the answer is lost, $pushed $moment show the transfer: $outcome', async (row) => {
+  const { request, refuse } = answerLater<typeof transfer>();
+  const store = createStore({ initiateCallTransfer: request });
+  const outcome = Promise.allSettled([store.dispatch(requestCallTransfer(toBob))]);
+  const fail = async () => {
+    refuse(noAnswer);
+    await outcome;
+  };
+  if (row.moment === 'after it') await fail();
+  for (const step of row.pushed) await store.dispatch(tell(step));
+  await fail();
+
+  expect(await outcome).toMatchObject([{ status: row.outcome }]);
+  expect(getCall(store)).toMatchObject({
+    ids: { callTransfer: 'transfer' },
+    phoneNumbers: { remote: '+33698765432' },
+    statuses: { webRTC: 'active', callInitialising: 'initialised' },
+  });
+  expect(getWaitingParty(store)).toBeDefined();
+  expect(store.getState().sip.statuses.statusInitiateCallTransfer).toBe('SUCCEEDED');
+});
+
+test('the transfer of a call that has gone on hold meanwhile is shown, and can be given up', async () => {
+  const { request, answer } = answerLater<typeof transfer>();
+  const store = createStore({ initiateCallTransfer: request, cancelWarmCallTransfer: succeed });
+  const asking = store.dispatch(requestCallTransfer(toBob));
+  store.dispatch(setCallHoldStatus({ propCallIdWebRTC: 'ann', propCallStatusFeatureHold: 'held' }));
+  answer(transfer);
+  await asking;
+
+  expect(getCall(store)?.phoneNumbers.remote).toBe('+33698765432');
+  await store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
+  expectAnnIsBack(store);
+});
+
 test('a refused transfer changes no call, and the caller hears why', async () => {
   const store = createStore({ initiateCallTransfer: refuse });
-  await expect(store.dispatch(requestCallTransfer(toBob))).rejects.toEqual({ code: 'internal.error' });
+  await expect(store.dispatch(requestCallTransfer(toBob))).rejects.toEqual(refusal);
+  await store.dispatch(tell('START'));
   expect(getCall(store)).toBe(withAnn);
   expect(store.getState().sip.statuses.statusInitiateCallTransfer).toBe('FAILED');
 });
@@ -163,23 +206,25 @@ test('a call that ends while Bob is asked stays on record as the one with Ann', 
   expect(getWaitingParty(store)).toBeUndefined();
 });
 
-test.each([{ order: 'the push, then the answer' }, { order: 'the answer, then the push' }])(
-  'a transfer that the user gives up leads back to Ann, without a word of Bob: $order',
-  async ({ order }) => {
-    const { request, answer } = answerLater<void>();
-    const store = createStore({ cancelWarmCallTransfer: request });
-    await speakWithBob(store);
+test.each([
+  { order: 'the push, then the answer' },
+  { order: 'the answer, then the push' },
+  { order: 'the push, and the answer is lost' },
+])('a transfer that the user gives up leads back to Ann, without a word of Bob: $order', async ({ order }) => {
+  const { request, answer, refuse } = answerLater<void>();
+  const store = createStore({ cancelWarmCallTransfer: request });
+  await speakWithBob(store);
 
-    const aborting = store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
-    if (order.startsWith('the push')) await store.dispatch(tell('END'));
-    answer();
-    await aborting;
-    await store.dispatch(tell('END'));
+  const aborting = store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
+  if (order.startsWith('the push')) await store.dispatch(tell('END'));
+  if (order.endsWith('lost')) refuse(noAnswer);
+  else answer();
+  await aborting;
+  await store.dispatch(tell('END'));
 
-    expectAnnIsBack(store);
-    expect(getToasts()).toEqual([]);
-  },
-);
+  expectAnnIsBack(store);
+  expect(getToasts()).toEqual([]);
+});
 
 test('ending both calls hangs up on Ann too', async () => {
   const store = createStore({ cancelWarmCallTransfer: succeed });

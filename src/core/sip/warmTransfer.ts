@@ -1,5 +1,6 @@
 import { showErrorToast, showInfoToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
 import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
@@ -12,12 +13,11 @@ import {
   updateTransferableCall,
 } from './actions.ts';
 import { setCallWebRtcStatus } from './callRecords.ts';
-import { whenTransferIsRequested } from './callTransfer.ts';
+import { nameTransfer, whenTransferIsRequested } from './callTransfer.ts';
 import { isCallOver } from './isCallOver.ts';
 import {
   selectActiveAndWaitingCalls,
   selectActiveOrLocalRingingCalls,
-  selectLocalRingingCalls,
   selectSipCalls,
   selectSipStatuses,
   selectTransferableCall,
@@ -55,12 +55,22 @@ function findTransfer(state: RootState, calls: readonly SipCall[], transfer: Tra
   return waitingParty && { leg, waitingParty };
 }
 
+/** Finds the call to the person who is to take over, until they have answered it. */
+const takeUnansweredLeg =
+  (transfer: Transfer): AppThunk<SipCall | undefined> =>
+  (dispatch, getState) => {
+    const { dataSIPCalls } = selectSipCalls(getState());
+    if (!findLeg(dataSIPCalls, transfer)) dispatch(nameTransfer(transfer.transferCallId));
+    const { dataSIPCallsActiveAndWaitingOrByLocalAndRinging: calls } = selectActiveOrLocalRingingCalls(getState());
+    const leg = findLeg(calls, transfer);
+    return leg?.timestamps.callAnswered === 0 ? leg : undefined;
+  };
+
 /** The person who is to take over is being called. */
 export const onTransferLegRinging =
-  (transfer: Transfer): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await whenTransferIsRequested();
-    const leg = findLeg(selectActiveAndWaitingCalls(getState()).dataSIPCallsByActiveAndWaiting, transfer);
+  (transfer: Transfer): AppThunk =>
+  (dispatch) => {
+    const leg = dispatch(takeUnansweredLeg(transfer));
     if (!leg) return;
     const ringing = withStatuses(leg, {
       callInitialising: CallInitialisingStatus.INITIALISED,
@@ -76,12 +86,12 @@ export const onTransferLegRinging =
 
 /** The user speaks with the person who is to take over. The session may still be muted or held from the call before. */
 export const onTransferLegAnswered =
-  (transfer: Transfer): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await whenTransferIsRequested();
-    const leg = findLeg(selectLocalRingingCalls(getState()).dataSIPCallsByLocalAndRinging, transfer);
+  (transfer: Transfer): AppThunk =>
+  (dispatch) => {
+    const leg = dispatch(takeUnansweredLeg(transfer));
     if (!leg) return;
     const answered = withStatuses(leg, {
+      callInitialising: CallInitialisingStatus.INITIALISED,
       webRTC: CallWebRTCStatus.ACTIVE,
       featureHold: CallHoldStatus.DEFAULT,
       featureUnHold: CallUnHoldStatus.UNHOLD,
@@ -190,7 +200,10 @@ export const abortWarmTransfer =
 
     dispatch(setCancelCallTransferStatus(RequestStatus.LOADING));
     try {
-      await voipService.cancelWarmCallTransfer({ transferCallId });
+      await awaitChange(
+        voipService.cancelWarmCallTransfer({ transferCallId }),
+        () => !findTransfer(getState(), selectSipCalls(getState()).dataSIPCalls, { transferCallId }),
+      );
       dispatch(endTransfer({ transferCallId }, { isResumed: !shouldEndAllTransferCalls }));
       if (shouldEndAllTransferCalls) dispatch(hangUp(found.leg));
       dispatch(setCancelCallTransferStatus(RequestStatus.SUCCEEDED));

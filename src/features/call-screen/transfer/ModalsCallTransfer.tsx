@@ -9,6 +9,7 @@ import { RequestStatus } from '#core/store/requestStatus.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
+import { isCallWaiting } from '../contact-display/callProgress.ts';
 import { Column } from './Column.tsx';
 import styles from './ModalsCallTransfer.module.css';
 import { startTransfer } from './startTransfer.ts';
@@ -70,7 +71,12 @@ export function ModalsCallTransfer({ callData }: { callData: SipCall }) {
           <Button variant="ghost" colorScheme="black" size="large" onClick={close}>
             {formatMessage({ id: 'Modals.CallTransferring.button_cancel' })}
           </Button>
-          <Button size="large" disabled={!phoneNumber} loading={isLoading} onClick={() => void start()}>
+          <Button
+            size="large"
+            disabled={!phoneNumber || isCallWaiting(callData)}
+            loading={isLoading}
+            onClick={() => void start()}
+          >
             {formatMessage({ id: 'Modals.CallTransferring.button_start_transferring' })}
           </Button>
         </PopupWide.Footer>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { setCallHoldStatus } from '#core/sip/callRecords.ts';
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { createCaller, office } from '#testing/caller.ts';
@@ -27,7 +28,7 @@ async function openTransferDialog() {
   const caller = createCaller({ calls: [call] });
   const ben = { id: 'ben', firstName: 'Ben', phones: [{ number: '06 99 99 99 99', normalNumber: '33699999999' }] };
   const { data } = caller.state.user;
-  await renderApp(<Call />, {
+  return renderApp(<Call />, {
     services: { voipService: { initiateCallTransfer } },
     state: {
       ...caller.state,
@@ -61,6 +62,15 @@ test.each([
     }),
   );
   await vi.waitFor(() => expect(toastNotifications.getState().toasts.map(({ message }) => message)).toEqual(toasts));
+});
+
+test('a call that goes on hold while the dialog is open cannot be transferred', async () => {
+  const { store } = await openTransferDialog();
+  await search().fill('0612345678');
+  await page.getByText('+33 6 12 34 56 78').click();
+  await expect.element(start()).toBeEnabled();
+  store.dispatch(setCallHoldStatus({ propCallIdWebRTC: 'ann', propCallStatusFeatureHold: 'held' }));
+  await expect.element(start()).toBeDisabled();
 });
 
 test.each([
