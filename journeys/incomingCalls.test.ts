@@ -5,7 +5,7 @@ import { hearsSomeone } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
 import { stepsOn } from './steps.ts';
 
-const { page, desk, account, userNumber, ann, ben, elodie, user } = await startCalls();
+const { page, desk, account, userNumber, openPhoneOf, ann, ben, elodie, user } = await startCalls();
 
 const calls = page.getByRole('region', { name: 'Calls' });
 const { press, toast, skipTags } = stepsOn(page, calls);
@@ -61,6 +61,19 @@ test('a call can be refused, and its caller can give up', async () => {
   await ann.hangUp();
   await calls.getByRole('button', { name: 'Answer' }).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+});
+
+test('who calls just after the user took a call on another device rings here at once', async () => {
+  const device = await openPhoneOf(userNumber);
+  await ann.call(userNumber);
+  await device.answer();
+  await ann.hears(device.tone);
+  await device.hangUp();
+  await device.page.close();
+
+  await ben.call(userNumber);
+  await press('End call');
+  await ben.says('Call ended: Busy');
 });
 
 test.each(['mouse', 'keyboard'])('a call that rings over a dialog is announced, and answered by %s', async (means) => {

@@ -8,9 +8,11 @@ import { getLaunchOptions } from '../scripts/chromium.mjs';
 export async function openPhones(service: { origin: string }) {
   const browser = await chromium.launch(getLaunchOptions(redirectUsualOrigin(service)));
   afterAll(() => browser.close());
+  const openPhoneOf = (number: string) => openPhone(browser, service, number);
   return {
-    ann: await openPhone(browser, service, '+33639980001'),
-    ben: await openPhone(browser, service, '+33639980002'),
-    elodie: await openPhone(browser, service, '+33639981001'),
+    openPhoneOf,
+    ann: await openPhoneOf('+33639980001'),
+    ben: await openPhoneOf('+33639980002'),
+    elodie: await openPhoneOf('+33639981001'),
   };
 }

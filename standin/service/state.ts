@@ -2,7 +2,7 @@ import type { Account } from './accounts.ts';
 import { createCardProvider } from './card-provider/provider.ts';
 import type { StoredFile } from './files.ts';
 import { Inboxes } from './phone/Inboxes.ts';
-import { type Call, findCall, onPartyLeft } from './sip/calls.ts';
+import { type Call, findCall, onPartyAnswered, onPartyLeft } from './sip/calls.ts';
 import { SipServer } from './sip/SipServer.ts';
 import type { Transfer } from './sip/Transfer.ts';
 
@@ -75,6 +75,7 @@ export function createServiceState(sendEmail: (email: Email) => void): ServiceSt
     inboxes: new Inboxes(),
     sip: new SipServer({
       findCall: (invite) => findCall(state, invite),
+      onPartyAnswered: (party) => onPartyAnswered(state, party),
       onPartyLeft: (party) => onPartyLeft(state, party),
     }),
     calls: [],

@@ -26,6 +26,7 @@ const describe = (sdp: string): Content => ({ headers: sdp ? [['Content-Type', '
 export class Leg {
   peer?: Leg;
   answeredAt?: Date;
+  onAnswered?: () => void;
   /** Replaces the default, which is to hang up a phone whose peer has left. */
   onPeerLeft?: () => void;
   readonly #dialog: Dialog;
@@ -88,7 +89,10 @@ export class Leg {
       if (!this.answeredAt && response.status >= 200) {
         if (response.status >= 300) this.#end.abort();
         else if (this.ended.aborted) return this.#sayGoodbye();
-        else this.answeredAt = new Date();
+        else {
+          this.answeredAt = new Date();
+          this.onAnswered?.();
+        }
       }
       onResponse(response);
     });

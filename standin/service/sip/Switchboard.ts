@@ -24,6 +24,7 @@ export interface Party {
 export interface Subscribers {
   /** By its transaction id, the program knows the call of which it was told. */
   findCall: (invite: ReceivedRequest) => { caller: Party; callee: Party; transactionId: string };
+  onPartyAnswered: (party: Party) => void;
   onPartyLeft: (party: Party) => void;
 }
 
@@ -56,7 +57,9 @@ export class Switchboard {
   async ring(party: Party, callerNumber: string, givenUp: AbortSignal): Promise<Leg | undefined> {
     const phone = await this.#findPhone(party, givenUp);
     if (!phone || givenUp.aborted) return undefined;
-    return this.#add(party, Leg.ring(phone, callerNumber, await SoundPort.open()));
+    const leg = this.#add(party, Leg.ring(phone, callerNumber, await SoundPort.open()));
+    leg.onAnswered = () => this.#subscribers.onPartyAnswered(party);
+    return leg;
   }
 
   async #connect(invite: ReceivedRequest): Promise<void> {

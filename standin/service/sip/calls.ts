@@ -84,9 +84,18 @@ export function findCall(service: ServiceState, invite: ReceivedRequest): Call {
   );
 }
 
+const findCallOf = ({ calls }: ServiceState, party: CallParty) =>
+  calls.find(({ caller, callee }) => party === caller || party === callee);
+
+/** Tells the user's other devices that they need not ring. */
+export function onPartyAnswered(service: ServiceState, party: CallParty): void {
+  const call = findCallOf(service, party);
+  if (call) party.line?.account.pushes.add('CALLING_PICKEDUP', { transactionId: call.transactionId, callId: call.id });
+}
+
 /** A call is over for us when our user has left it, or when its caller gives up. */
 export function onPartyLeft(service: ServiceState, party: CallParty): void {
-  const call = service.calls.find(({ caller, callee }) => party === caller || party === callee);
+  const call = findCallOf(service, party);
   if (!call || call.isOver) return;
   const hasGivenUp = party === call.caller && !party.leg?.answeredAt;
   if (!party.line && !hasGivenUp) return;
