@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { startCalls } from './startCalls.ts';
 import { stepsOn } from './steps.ts';
 
-const { page, ann, elodie, user } = await startCalls();
+const { page, service, ann, elodie, user } = await startCalls();
 
 const { press, skipTags } = stepsOn(page);
 
@@ -40,8 +40,12 @@ test('a call handed on directly leaves the user free, and the two others in a ca
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
 });
 
-test('the user talks to the next agent while the caller waits, then connects them', async () => {
+test.each([
+  { answer: 'arrives', interrupt: () => {} },
+  { answer: 'gets lost', interrupt: () => service.interruptions.cutNext('POST /mobile/initiate-call-transfer') },
+])('the user talks to the next agent first, then connects them: the answer $answer', async ({ interrupt }) => {
   await callAnn();
+  interrupt();
   await startTransferToElodie('Chat & Transfer');
   await elodie.answer();
   await user.hears(elodie.tone);
@@ -51,4 +55,6 @@ test('the user talks to the next agent while the caller waits, then connects the
   await page.getByText('Call transfer initiated successfully.').waitFor();
   await elodie.hears(ann.tone);
   await ann.hears(elodie.tone);
+  await ann.hangUp();
+  await skipTags();
 });

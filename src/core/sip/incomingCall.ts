@@ -54,7 +54,7 @@ export const retryTurnedAwayCalls = (): AppThunk => (dispatch) => {
 };
 
 /** While the numbers load, an unknown one may be among them. */
-const isNumberMissing = (state: RootState, { propPhoneNumberLocal }: AnnouncedCall) =>
+const isNumberLoading = (state: RootState, { propPhoneNumberLocal }: AnnouncedCall) =>
   selectCategoriesIsLoading(state) && !findCategoryId(state, propPhoneNumberLocal);
 
 /** Gets ready for a call that is about to arrive, unless another one is just being connected. Never fails: it tells the user. */
@@ -62,7 +62,7 @@ export const startIncomingCallFromPush =
   (call: AnnouncedCall): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    if (!selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush || isNumberMissing(state, call)) {
+    if (!selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush || isNumberLoading(state, call)) {
       // The push of the call that is being connected can come twice.
       if (!isIncomingCallBeingSetUp(state, call.propIdTransaction)) {
         getTurnedAwayCalls().set(call.propIdTransaction, call);

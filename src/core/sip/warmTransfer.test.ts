@@ -87,18 +87,23 @@ test('the user speaks with Bob while Ann waits', async () => {
   });
 });
 
-test('what is pushed before the request is answered is not lost', async () => {
-  const { request, answer } = answerLater<typeof transfer>();
-  const store = createStore({ initiateCallTransfer: request });
-  const steps = [
-    store.dispatch(requestCallTransfer(toBob)),
-    store.dispatch(tell('START')),
-    store.dispatch(tell('ANSWERED')),
-  ];
-  answer(transfer);
-  await Promise.all(steps);
-  expect(getCall(store)).toMatchObject({ metaData: { transferType: 'transferee' }, statuses: { webRTC: 'active' } });
-});
+test.each([{ pushed: ['START', 'ANSWERED', 'END'] }, { pushed: ['END'] }] as const)(
+  'a transfer that ends before its request is answered leads back to Ann: $pushed',
+  async ({ pushed }) => {
+    const { request, answer } = answerLater<typeof transfer>();
+    const store = createStore({ initiateCallTransfer: request });
+    const asking = store.dispatch(requestCallTransfer(toBob));
+    const steps = pushed.map((step) => store.dispatch(tell(step)));
+    if (steps.length > 1) {
+      await Promise.all(steps);
+      expectAnnIsBack(store);
+    }
+    answer(transfer);
+    await Promise.all([asking, ...steps]);
+    expectAnnIsBack(store);
+    expect(getToasts()).toEqual(['Transferee is not answering. Please try again.']);
+  },
+);
 
 const noAnswer = { code: 'unknown_error' };
 

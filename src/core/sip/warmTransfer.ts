@@ -145,7 +145,7 @@ const endTransfer =
 export const onTransferLegEnded =
   (transfer: Transfer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await whenTransferIsRequested();
+    if (!findLeg(selectSipCalls(getState()).dataSIPCalls, transfer)) await whenTransferIsRequested();
     const state = getState();
     const { dataSIPCallsActiveAndWaitingOrByLocalAndRinging: calls } = selectActiveOrLocalRingingCalls(state);
     if (!findTransfer(state, calls, transfer)) return;
