@@ -146,6 +146,21 @@ test('the next call is waited for as soon as the caller before has given up', as
   expect(getStatus()).toBe(SipStatus.REGISTERED);
 });
 
+test('who called while an old call was being connected gets its connection', async () => {
+  const network = createSipNetwork();
+  network.behaviours.set('one.example', 'stays silent');
+  const { user, store, getStatus } = startConnection(['one.example', 'two.example']);
+  await user.announceCall(store, 'old');
+  await pass();
+  expect(getStatus()).toBe(SipStatus.CONNECTING);
+  await user.announceCall(store, 'next');
+
+  store.dispatch(removeAnnouncedCall({ callId: 'call old' }));
+  await pass(5000);
+  expect(store.getState().sip.dataCalls).toMatchObject([{ ids: { transaction: 'next' } }]);
+  expect(getStatus()).toBe(SipStatus.REGISTERED);
+});
+
 test('during a call, an announced one that does not come leaves the registration alone', async () => {
   createSipNetwork();
   const { user, store, getStatus } = startConnection();

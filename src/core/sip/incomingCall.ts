@@ -37,7 +37,7 @@ type AnnouncedCall = {
   propGreeting?: CallGreeting;
 };
 
-/** The calls that found the line taken, by their transactions. The next call that gets the line clears them. */
+/** The calls that found the line taken, by their transactions. The next push that gets the line clears them. */
 const getTurnedAwayCalls = perSession(() => {
   const calls = new Map<string, AnnouncedCall>();
   return () => calls;
@@ -45,13 +45,6 @@ const getTurnedAwayCalls = perSession(() => {
 
 /** Tells whether this call was turned away. It is asked once, when the call arrives all the same. */
 export const takeTurnedAwayCall = (transactionId: string): boolean => getTurnedAwayCalls().delete(transactionId);
-
-/** Gives the calls that were turned away another chance, in the order in which they came. */
-export const retryTurnedAwayCalls = (): AppThunk => (dispatch) => {
-  const calls = [...getTurnedAwayCalls().values()];
-  getTurnedAwayCalls().clear();
-  for (const call of calls) void dispatch(startIncomingCallFromPush(call));
-};
 
 /** While the numbers load, an unknown one may be among them. */
 const isNumberLoading = (state: RootState, { propPhoneNumberLocal }: AnnouncedCall) =>
@@ -62,14 +55,26 @@ export const startIncomingCallFromPush =
   (call: AnnouncedCall): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    if (!selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush || isNumberLoading(state, call)) {
+    if (selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush && !isNumberLoading(state, call)) {
+      getTurnedAwayCalls().clear();
+      await dispatch(setUpCall(call));
+    } else if (!isIncomingCallBeingSetUp(state, call.propIdTransaction)) {
       // The push of the call that is being connected can come twice.
-      if (!isIncomingCallBeingSetUp(state, call.propIdTransaction)) {
-        getTurnedAwayCalls().set(call.propIdTransaction, call);
-      }
-      return;
+      getTurnedAwayCalls().set(call.propIdTransaction, call);
     }
-    getTurnedAwayCalls().clear();
+  };
+
+/** Gives the line, which has just become free, to the first call that was turned away. */
+export const startNextCall = (): AppThunk => (dispatch) => {
+  const [call] = getTurnedAwayCalls().values();
+  if (!call) return;
+  getTurnedAwayCalls().delete(call.propIdTransaction);
+  void dispatch(setUpCall(call));
+};
+
+const setUpCall =
+  (call: AnnouncedCall): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     startIncomingCallTiming(call.propIdTransaction);
     dispatch(setCallInitializationStatus(RequestStatus.LOADING));
     dispatch(clearStartCallData());
@@ -166,5 +171,5 @@ export const removeAnnouncedCall =
     // A call is listed only at the end of its set-up.
     else if (isMeant(incomingTransactionID, incomingCallIdentifier)) dispatch(endCallSetUp());
     else return;
-    dispatch(retryTurnedAwayCalls());
+    dispatch(startNextCall());
   };

@@ -12,7 +12,7 @@ import { loadPhoneNumberTables } from '../phone/phoneNumbers.ts';
 import { deletePendingPushes, passOverOldPushes } from '../push/history.ts';
 import { setLoginErrorCode } from '../session/state.ts';
 import { setNoiseSuppressionEnabled } from '../sip/actions.ts';
-import { retryTurnedAwayCalls } from '../sip/incomingCall.ts';
+import { startNextCall } from '../sip/incomingCall.ts';
 import { renewSipInstanceId } from '../sip/instanceId.ts';
 import type { AppThunk } from '../store/types.ts';
 import { loadDevices } from '../user/multi-device/operations.ts';
@@ -61,7 +61,7 @@ export const fetchUserAndInitialData =
       await dispatch(loadInitialData());
       // Not every request is cancelled when its session ends.
       session.throwIfAborted();
-      dispatch(retryTurnedAwayCalls());
+      dispatch(startNextCall());
       dispatch(loadCategorySchedules(selectCategories(getState())));
       dispatch(pushUserDataLayerVariables(AnalyticsEvent.INIT_USER));
       dispatch(setNoiseSuppressionEnabled(Boolean(user.callNoiseCancellationWeb)));
