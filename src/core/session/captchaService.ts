@@ -2,6 +2,7 @@ import { mobileApiClient } from '../http/clients.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { isApiError } from '../http/errors.ts';
 import { getMobileToken } from '../ids.ts';
+import { createScriptLoader } from '../loadScript.ts';
 import { CAPTCHA_CONSTANTS } from '../settings.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
 
@@ -19,39 +20,35 @@ declare global {
     | undefined;
 }
 
-const SCRIPT_ELEMENT_ID = 'wap-recaptcha-script';
+const { SCRIPT_URL, GOOGLE_RECAPTCHA_SITE_KEY } = CAPTCHA_CONSTANTS;
 
-/** Loads the script once. After a network failure, the next call tries again. */
-async function loadScript(): Promise<void> {
-  const { SCRIPT_URL, GOOGLE_RECAPTCHA_SITE_KEY } = CAPTCHA_CONSTANTS;
-  if (!SCRIPT_URL || document.getElementById(SCRIPT_ELEMENT_ID)) return;
+function getScriptAddress(): string {
+  if (!SCRIPT_URL) return '';
   const url = new URL(SCRIPT_URL);
   url.searchParams.set('render', GOOGLE_RECAPTCHA_SITE_KEY);
-  const script = document.createElement('script');
-  Object.assign(script, { id: SCRIPT_ELEMENT_ID, src: url.href, async: true, defer: true });
-  document.body.append(script);
-  const isLoaded = await new Promise((resolve) => {
-    script.onload = () => resolve(true);
-    script.onerror = () => resolve(false);
-  });
-  if (!isLoaded) script.remove();
+  return url.href;
 }
+
+const loadLibrary = createScriptLoader(getScriptAddress(), () => globalThis.grecaptcha?.enterprise, {
+  id: 'wap-recaptcha-script',
+  defer: true,
+});
 
 /** The bot check: proves to the service that a person uses this device, without asking them anything. */
 export const captchaService = {
   init(): void {
-    void loadScript();
+    // A login that needs the library asks for it again, and reports the failure.
+    loadLibrary().catch(() => {});
   },
 
   /** Gives the id of this device, once the service counts it as checked; nothing for a signed-in user. */
   async executeCaptcha(action: CaptchaAction): Promise<string> {
     if (isLoggedIn()) return '';
-    await loadScript();
-    const library = globalThis.grecaptcha?.enterprise;
-    if (!library) throw new Error('The library of the bot check is not available');
-
+    const library = await loadLibrary().catch((cause: unknown) => {
+      throw new Error('The library of the bot check is not available', { cause });
+    });
     await new Promise<void>((resolve) => library.ready(resolve));
-    const token = await library.execute(CAPTCHA_CONSTANTS.GOOGLE_RECAPTCHA_SITE_KEY, { action });
+    const token = await library.execute(GOOGLE_RECAPTCHA_SITE_KEY, { action });
     if (!token) throw new Error('The bot check gave no token');
     try {
       return await captchaService.verifyAndRegisterToken(token);

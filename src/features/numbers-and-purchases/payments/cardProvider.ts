@@ -1,6 +1,6 @@
 import axios from 'axios';
+import { createScriptLoader } from '#core/loadScript.ts';
 import { PAYMENT_SETTINGS } from '#core/settings.ts';
-import { createScriptLoader } from './loadScript.ts';
 
 /* This file holds all that the program knows of the card provider. A real provider is fitted here. */
 

@@ -1,6 +1,6 @@
 import { truncateDecimals } from '#core/billing/amounts.ts';
+import { createScriptLoader } from '#core/loadScript.ts';
 import { PAYMENT_SETTINGS } from '#core/settings.ts';
-import { createScriptLoader } from './loadScript.ts';
 
 /* This file holds all that the program knows of the wallet. A real wallet is fitted here. */
 

@@ -2,12 +2,16 @@
  * Makes the function that loads an outside script and gives the global that the script defines. Callers share one
  * pending load, and after a failure the next call tries again.
  */
-export function createScriptLoader<Global>(address: string, getGlobal: () => Global | undefined) {
+export function createScriptLoader<Global>(
+  address: string,
+  getGlobal: () => Global | undefined,
+  attributes: Partial<HTMLScriptElement> = {},
+) {
   let pending: Promise<Global> | undefined;
 
   const load = () =>
     new Promise<Global>((resolve, reject) => {
-      const script = Object.assign(document.createElement('script'), { src: address, async: true });
+      const script = Object.assign(document.createElement('script'), { src: address, async: true, ...attributes });
       const settle = () => {
         pending = undefined;
         const loaded = getGlobal();
