@@ -38,9 +38,9 @@ test('after a log-out nothing of the account is left, on screen or under way', a
   expect(localStorage.getItem('multiDeviceToken')).toBe('x');
 });
 
-test('the next user finds no purchase, missed call or unsaved note of the last one in the window', async () => {
-  const { PURCHASE_EMAIL, PURCHASE_CATEGORY_ID, PURCHASE_PHONE_NUMBER, CALL_NOTES, CALL_TAGS } = SESSION_STORAGE_KEYS;
-  for (const key of [PURCHASE_EMAIL, PURCHASE_CATEGORY_ID, PURCHASE_PHONE_NUMBER, CALL_NOTES, CALL_TAGS]) {
+test('the next user finds nothing of the last one in the window, but the page that they came for', async () => {
+  const { PURCHASE_EMAIL, CALL_NOTES, LOGIN_REDIRECT_NAVIGATION } = SESSION_STORAGE_KEYS;
+  for (const key of [PURCHASE_EMAIL, CALL_NOTES, LOGIN_REDIRECT_NAVIGATION, 'what a later version keeps']) {
     sessionStorage.setItem(key, '{}');
   }
   saveUnseenCallsCount(2);
@@ -49,7 +49,8 @@ test('the next user finds no purchase, missed call or unsaved note of the last o
 
   await store.dispatch(logoutAndResetStore());
 
-  expect(sessionStorage).toHaveLength(0);
+  expect(sessionStorage).toHaveLength(1);
+  expect(sessionStorage.getItem(LOGIN_REDIRECT_NAVIGATION)).toBe('{}');
   expect(selectUnseenCallsCount(store.getState())).toBe(0);
 });
 

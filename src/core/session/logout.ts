@@ -17,25 +17,20 @@ type LogoutOptions = {
   shouldCallLogoutAPI?: boolean;
 };
 
-/** Removes what this window keeps of a user: the purchase under way, its tab id, missed calls and unsaved notes. */
+/** What belongs to a login that has begun rather than to the user who leaves. */
+const LOGIN_KEYS: string[] = [
+  SESSION_STORAGE_KEYS.MFA_SESSION_TOKEN,
+  SESSION_STORAGE_KEYS.MFA_AVAILABLE_METHODS,
+  SESSION_STORAGE_KEYS.MFA_DEVICE_INFO,
+  SESSION_STORAGE_KEYS.MFA_RESEND_CODE_TIMESTAMP,
+  SESSION_STORAGE_KEYS.LOGIN_REDIRECT_NAVIGATION,
+  SESSION_STORAGE_KEYS.NAVIGATION_SOURCE,
+];
+
+/** Removes all that this window keeps of a user, such as a purchase under way, missed calls and unsaved notes. */
 export function removeWindowKeys(): void {
-  for (const key of [
-    SESSION_STORAGE_KEYS.PURCHASE_CATEGORY_ID,
-    SESSION_STORAGE_KEYS.PURCHASE_PHONE_NUMBER,
-    SESSION_STORAGE_KEYS.PURCHASE_EMAIL,
-    SESSION_STORAGE_KEYS.PURCHASE_PRODUCT_ID,
-    SESSION_STORAGE_KEYS.CREDITS_PRODUCT_ID,
-    SESSION_STORAGE_KEYS.PAYMENT_METHOD,
-    SESSION_STORAGE_KEYS.NOTED_ORDER,
-    SESSION_STORAGE_KEYS.CHECKOUT_CALLBACK_REDIRECTION_PATH,
-    SESSION_STORAGE_KEYS.SELECTED_PREMIUM_PLAN,
-    SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID,
-    SESSION_STORAGE_KEYS.UNSEEN_CALLS_COUNT,
-    SESSION_STORAGE_KEYS.CALL_NOTES,
-    SESSION_STORAGE_KEYS.CALL_TAGS,
-  ]) {
-    sessionStorage.removeItem(key);
-  }
+  const keys = Array.from({ length: sessionStorage.length }, (_, index) => sessionStorage.key(index) ?? '');
+  for (const key of keys) if (!LOGIN_KEYS.includes(key)) sessionStorage.removeItem(key);
 }
 
 /**
