@@ -14,7 +14,7 @@ import { setLastPushId } from './state.ts';
 
 type Answer = { pushRecords?: { payload: unknown }[]; lastId?: string };
 
-const encodePush = (type: string, payload: unknown, uniqueId: string) =>
+const encodePush = (type: string, payload: unknown, uniqueId?: string) =>
   Buffer.from(JSON.stringify({ type, payload, uniqueId })).toString('base64');
 
 const renamed = (firstName: string, uniqueId = firstName) => encodePush('USER_CHANGE', { firstName }, uniqueId);
@@ -67,6 +67,18 @@ test('a push that comes again does not act again', async () => {
   await syncPushHistory();
   await syncPushHistory();
   expect(selectUserData(getState()).firstName).toBe('Bea');
+});
+
+test('pushes without an id are not taken for one another', async () => {
+  const { getPushes, getState, syncPushHistory } = startDispatcher();
+  getPushes.mockResolvedValueOnce(
+    answerWith(
+      encodePush('USER_CHANGE', { firstName: 'Ann' }),
+      encodePush('CREDITS_APPLIED', { totalCredits: '12.75' }),
+    ),
+  );
+  await syncPushHistory();
+  expect([selectUserData(getState()).firstName, selectCreditsAmount(getState())]).toEqual(['Ann', 12]);
 });
 
 test('a push named after an inherited property is reported, and its payload is no action', async () => {

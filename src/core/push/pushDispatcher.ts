@@ -20,15 +20,17 @@ const describe = (content: unknown) =>
   typeof content === 'string' ? `a text of ${content.length} characters` : `a value of the type ${typeof content}`;
 
 /**
- * Handles each push exactly once. Most live pushes only start a sync of the push history, which has no gaps. The ids of
- * handled pushes are kept for as long as the page lives.
+ * Handles each push exactly once; one without an id counts as new. Most live pushes only start a sync of the push
+ * history, which has no gaps. The ids of handled pushes are kept for as long as the page lives.
  */
 export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dispatch' | 'getState'>) {
-  const handledIds = new Set<string | undefined>();
+  const handledIds = new Set<string>();
 
   function route({ type, payload, uniqueId }: PushMessage) {
-    if (handledIds.has(uniqueId)) return;
-    handledIds.add(uniqueId);
+    if (uniqueId) {
+      if (handledIds.has(uniqueId)) return;
+      handledIds.add(uniqueId);
+    }
     try {
       if (!isKeyOf(PUSH_HANDLERS, type)) throw new Error(`Unhandled Push Type: "${type}"`);
       const task = PUSH_HANDLERS[type](payload);
