@@ -1,4 +1,3 @@
-import type PubNub from 'pubnub';
 import type { PowerEvent } from '#host/bridge.ts';
 import { refreshAuthKey } from '../session/authKey.ts';
 import { selectAuthenticationStatuses } from '../session/selectors.ts';
@@ -7,6 +6,7 @@ import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppStore } from '../store/store.ts';
 import { selectUserState } from '../user/selectors.ts';
 import { type PushConnectionParams, readPushConnectionParams } from './connectionParams.ts';
+import type { MessagingClient } from './messagingClient.ts';
 import { createPushDispatcher } from './pushDispatcher.ts';
 
 const DENIED_CHANNEL_RETRY_MS = 30_000;
@@ -18,7 +18,7 @@ export class PushClient {
   readonly #store: AppStore;
   readonly #dispatcher: ReturnType<typeof createPushDispatcher>;
   #params: PushConnectionParams;
-  #client?: PubNub;
+  #client?: MessagingClient;
   #retry?: ReturnType<typeof setTimeout>;
   #failurePauseMs = FIRST_FAILURE_PAUSE_MS;
   /** The earliest time for the next renewal of the key, on the clock of `performance`. */
@@ -65,7 +65,10 @@ export class PushClient {
 
     if (!pubNubAuthKey || !pubNubUserId) this.#close();
     else if (!this.#client && shouldPubNubInit) void this.#open();
-    else if (pubNubChannel !== before.pubNubChannel || pubNubAuthKey !== before.pubNubAuthKey) this.#changeKey(before);
+    else if (pubNubChannel !== before.pubNubChannel || pubNubAuthKey !== before.pubNubAuthKey) {
+      this.#client?.setAuthKey(pubNubAuthKey);
+      this.#subscribe();
+    }
 
     const renewalStatus = this.#readRenewalStatus();
     if (renewalStatus === RequestStatus.SUCCEEDED || renewalStatus === RequestStatus.FAILED) {
@@ -89,7 +92,7 @@ export class PushClient {
 
   #subscribe() {
     clearTimeout(this.#retry);
-    this.#client?.subscribe({ channels: [this.#params.pubNubChannel] });
+    this.#client?.subscribe(this.#params.pubNubChannel);
   }
 
   #subscribeAfter(pauseMs: number) {
@@ -107,16 +110,9 @@ export class PushClient {
     this.#failurePauseMs = Math.min(this.#failurePauseMs * 2, LONGEST_FAILURE_PAUSE_MS);
   }
 
-  #changeKey({ pubNubChannel }: PushConnectionParams) {
-    this.#client?.setAuthKey(this.#params.pubNubAuthKey);
-    if (pubNubChannel !== this.#params.pubNubChannel) this.#client?.unsubscribeAll();
-    this.#subscribe();
-  }
-
   #close() {
     clearTimeout(this.#retry);
-    this.#client?.removeAllListeners();
-    this.#client?.destroy();
+    this.#client?.close();
     this.#client = undefined;
     this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
     this.#nextRenewalAt = 0;

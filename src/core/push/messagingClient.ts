@@ -13,11 +13,19 @@ type Events = {
   onFailed: () => void;
 };
 
+export type MessagingClient = {
+  /** Opens the channel in place of the one before, or anew when the client has fallen silent. */
+  subscribe: (channel: string) => void;
+  setAuthKey: (key: string) => void;
+  reconnect: () => void;
+  close: () => void;
+};
+
 /** Makes the client of the messaging service. It reconnects by itself only after a timeout or a broken connection. */
 export function createMessagingClient(
   { pubNubSubscribeKey, pubNubAuthKey, pubNubUserId }: PushConnectionParams,
   { onMessage, onConnected, onNetworkUp, onDenied, onFailed }: Events,
-): PubNub {
+): MessagingClient {
   const { host, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
   const client = new PubNub({
     subscribeKey: pubNubSubscribeKey,
@@ -45,5 +53,18 @@ export function createMessagingClient(
       else onFailed();
     },
   });
-  return client;
+  let openChannel = '';
+  return {
+    subscribe(channel) {
+      if (openChannel && openChannel !== channel) client.unsubscribeAll();
+      openChannel = channel;
+      client.subscribe({ channels: [channel] });
+    },
+    setAuthKey: (key) => client.setAuthKey(key),
+    reconnect: () => client.reconnect(),
+    close() {
+      client.removeAllListeners();
+      client.destroy();
+    },
+  };
 }
