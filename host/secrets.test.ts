@@ -1,30 +1,7 @@
 import { expect, test } from 'vitest';
+import { SECRET_EXAMPLES } from '#testing/secretExamples.ts';
 import { withoutSecrets } from './secrets.ts';
 
-test('a report keeps what happened and loses what would open the account', () => {
-  const report = {
-    message: "ERR_FAILED loading 'zelvo://app/login?ca-token=abc&from=mail'",
-    breadcrumbs: [
-      { data: { arguments: [{ parameters: { 'ca-token': 'abc', dial: '123' } }], url: 'https://a/?token=x#y' } },
-    ],
-    request: {
-      headers: { Authorization: 'Bearer abc', 'X-Instance-Id': 'abc', Accept: '*/*' },
-      cookies: { id: 'abc' },
-    },
-  };
-  expect(withoutSecrets(report)).toEqual({
-    message: "ERR_FAILED loading 'zelvo://app/login?ca-token=[removed]&from=mail'",
-    breadcrumbs: [
-      {
-        data: {
-          arguments: [{ parameters: { 'ca-token': '[removed]', dial: '123' } }],
-          url: 'https://a/?token=[removed]#y',
-        },
-      },
-    ],
-    request: {
-      headers: { Authorization: '[removed]', 'X-Instance-Id': '[removed]', Accept: '*/*' },
-      cookies: '[removed]',
-    },
-  });
+test.each(SECRET_EXAMPLES)('of $sent the host reports $kept', ({ sent, kept }) => {
+  expect(withoutSecrets(sent)).toEqual(kept);
 });

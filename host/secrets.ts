@@ -1,5 +1,8 @@
-const SECRET_FIELD = /^(authorization|(set-)?cookies?|x-instance-id|.*(token|signature|session-id))$/i;
-const SECRET_PARAMETER = /([?&][\w-]*(?:token|signature|session-id)=)[^&#\s'"]+/gi;
+/* The page has a reporter of its own, and the same names in `src/services/sentry/redactSecrets.ts`. */
+const SECRET_NAME =
+  '(?:auth|authorization|cookies?|credentials?|password|secret|session-id|signature|token|x-instance-id)';
+const SECRET_FIELD = new RegExp(`${SECRET_NAME}$`, 'i');
+const SECRET_PARAMETER = new RegExp(`((?:^|[?&\\s])[\\w-]*${SECRET_NAME}=)[^&#\\s'"]+`, 'gi');
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;

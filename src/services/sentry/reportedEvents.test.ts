@@ -1,5 +1,6 @@
 import type { ErrorEvent } from '@sentry/react';
 import { expect, test } from 'vitest';
+import { SECRET_EXAMPLES } from '#testing/secretExamples.ts';
 import { addResponseTags } from './addResponseTags.ts';
 import { redactSecrets } from './redactSecrets.ts';
 
@@ -21,16 +22,6 @@ test.each([
   expect(addResponseTags(event).tags).toEqual(tags);
 });
 
-test.each([
-  { sent: { url: '/login?ca-token=abc&a=1' }, kept: { url: '/login?ca-token=removed&a=1' } },
-  { sent: { query_string: 'token=abc' }, kept: { query_string: 'token=removed' } },
-  {
-    sent: { url: '/v2/subscribe/key/channel/0?tt=1&auth=abc' },
-    kept: { url: '/v2/subscribe/key/channel/0?tt=1&auth=removed' },
-  },
-  { sent: ['see /checkout/success?cko-session-id=sid_1#x'], kept: ['see /checkout/success?cko-session-id=removed#x'] },
-  { sent: { headers: { AUTHORIZATION: 'Basic abc', Accept: '*/*' } }, kept: { headers: { Accept: '*/*' } } },
-  { sent: { cookies: { a: 'b' }, message: 'token expired' }, kept: { message: 'token expired' } },
-])('of $sent is sent $kept', ({ sent, kept }) => {
+test.each(SECRET_EXAMPLES)('of $sent is sent $kept', ({ sent, kept }) => {
   expect(redactSecrets(sent)).toEqual(kept);
 });
