@@ -11,8 +11,25 @@ test('a second spinner turns in step with the first', async () => {
 
   await screen.rerender([<Loading key="first" />, <Loading key="second" />]);
   const [leader, follower] = turns();
+  await leader?.ready;
   expect(leader?.currentTime).toBeGreaterThanOrEqual(500);
   expect(follower?.currentTime).toBe(leader?.currentTime);
+});
+
+test('two spinners that appear together turn in step, even if the first starts a few frames sooner', async () => {
+  const startFirst = () => {
+    const [first] = turns();
+    if (first) first.startTime = 0;
+  };
+  await render(
+    <div ref={startFirst}>
+      <Loading />
+      <Loading />
+    </div>,
+  );
+  const [leader, follower] = turns();
+  await leader?.ready;
+  expect([leader?.startTime, follower?.startTime]).toEqual([0, 0]);
 });
 
 test('a spinner that appears alone goes on where the last one stopped', async () => {

@@ -15,16 +15,27 @@ export function useSpinnerPhaseSync(circleId: string) {
     if (!animation || !leader) return;
 
     if (animation !== leader) {
-      // Given only the leader's phase, a new animation would wait for its first frame and fall behind.
-      if (leader.startTime === null) animation.currentTime = leader.currentTime;
-      else animation.startTime = leader.startTime;
-      return;
+      animation.currentTime = leader.currentTime;
+      return followStart(animation, leader);
     }
     if (savedPhase !== 0) animation.currentTime = savedPhase;
     return () => {
       savedPhase = Number(animation.currentTime ?? 0);
     };
   }, [circleId]);
+}
+
+/** Before its first frame, the leader has no start time to share, and two new animations can begin frames apart. */
+function followStart(animation: Animation, leader: Animation): () => void {
+  let isFollowing = true;
+  const follow = () => {
+    if (isFollowing) animation.startTime = leader.startTime;
+  };
+  // The leader may go before it starts.
+  leader.ready.then(follow, () => {});
+  return () => {
+    isFollowing = false;
+  };
 }
 
 const getName = (animation: Animation | undefined) => (animation as CSSAnimation | undefined)?.animationName;
