@@ -1,5 +1,6 @@
 import { BrowserWindow, session } from 'electron';
 import type { PaymentConfirmationOutcome } from './bridge.ts';
+import { loadPage } from './loadPage.ts';
 import { isOwnAddress } from './ownAddress.ts';
 import { onMessageFromPage, sendToPage } from './pageMessages.ts';
 import { PAYMENT_RETURN_ORIGIN, PRODUCT_NAME } from './settings.ts';
@@ -63,9 +64,7 @@ function openWindow(address: string, onOutcome: (outcome: PaymentConfirmationOut
   });
   page.on('render-process-gone', () => onOutcome(FAILED));
   window.on('closed', () => onOutcome({ outcome: 'closed' }));
-  window.loadURL(address).catch((error: unknown) => {
-    if (!String(error).includes('ERR_ABORTED')) onOutcome(FAILED);
-  });
+  loadPage(window, address).catch(() => onOutcome(FAILED));
   return window;
 }
 

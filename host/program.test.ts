@@ -33,7 +33,9 @@ const getTrayMenu = () => desk.trays[0]?.menu;
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   writeFileSync(join(folder, 'index.html'), '<!doctype html><title>Entry page</title><script src="/page.js"></script>');
-  writeFileSync(join(folder, 'page.js'), 'var heard = [];');
+  // As the real page does when its stored session is over, this one loads anew before it has loaded.
+  const script = 'var heard = []; if (!sessionStorage.isSecond) { sessionStorage.isSecond = true; location.reload(); }';
+  writeFileSync(join(folder, 'page.js'), script);
   Object.assign(desk, {
     userData: join(folder, 'profile'),
     pageFolder: folder,

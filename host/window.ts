@@ -2,6 +2,7 @@ import { BrowserWindow } from 'electron';
 import { installContextMenu } from './contextMenu.ts';
 import { reportError } from './errorReporting.ts';
 import { keepPageInWindow } from './links.ts';
+import { loadPage } from './loadPage.ts';
 import { getDevServerUrl, getStartUrl, isOwnAddress } from './ownAddress.ts';
 import { BRIDGE_SCRIPT, PRODUCT_NAME } from './settings.ts';
 import { isInstallAllowanceOn } from './updates.ts';
@@ -24,7 +25,7 @@ export function showMainWindow(): void {
   mainWindow.focus();
 }
 
-/** Completes when the start page has loaded. */
+/** Completes when the start page has loaded, or already loads anew. */
 export async function createMainWindow(): Promise<BrowserWindow> {
   const window = new BrowserWindow({
     width: 1280,
@@ -49,7 +50,7 @@ export async function createMainWindow(): Promise<BrowserWindow> {
   installContextMenu(window.webContents);
   reloadAfterCrash(window);
   if (getDevServerUrl()) showDevelopmentAids(window);
-  await window.loadURL(getStartUrl());
+  await loadPage(window, getStartUrl());
   return window;
 }
 
@@ -72,7 +73,7 @@ function hideOnClose(window: BrowserWindow): void {
 function reloadAfterCrash(window: BrowserWindow): void {
   let lastCrashAt = Number.NEGATIVE_INFINITY;
   const reload = () => {
-    if (!isQuitting && !window.isDestroyed()) window.loadURL(getStartUrl()).catch(reportError);
+    if (!isQuitting && !window.isDestroyed()) loadPage(window, getStartUrl()).catch(reportError);
   };
   window.webContents.on('render-process-gone', () => {
     setTimeout(reload, Date.now() - lastCrashAt < CRASH_LOOP_MS ? CRASH_LOOP_PAUSE_MS : 0);

@@ -86,7 +86,12 @@ export class WebContents extends EventEmitter {
     const { loaderId, errorText } = await this.session.send('Page.navigate', { url });
     this.hostAddress = undefined;
     if (errorText) throw new Error(`${errorText} loading '${address}'`);
-    if (this.loadedDocument !== loaderId) await once(this, 'did-finish-load');
+    if (this.loadedDocument === loaderId) return;
+    const isReplaced = await Promise.race([
+      once(this, 'did-finish-load').then(() => false),
+      once(this, 'did-start-navigation').then(() => true),
+    ]);
+    if (isReplaced) throw new Error(`ERR_ABORTED (-3) loading '${address}'`);
   }
 
   canLeaveFor(address: string): boolean {
@@ -117,6 +122,10 @@ export class WebContents extends EventEmitter {
       if (frameId !== mainFrame) return;
       this.url = toHostAddress(url);
       this.emit('did-navigate-in-page', {}, this.url);
+    });
+    session.on('Page.frameStartedNavigating', ({ frameId, navigationType, url }) => {
+      if (frameId !== mainFrame || navigationType.endsWith('ameDocument')) return;
+      this.emit('did-start-navigation', { url: toHostAddress(url), isMainFrame: true, isSameDocument: false });
     });
     session.on('Page.frameStartedLoading', ({ frameId }) => {
       if (frameId !== mainFrame) return;
