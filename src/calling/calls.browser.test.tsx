@@ -356,10 +356,16 @@ test('a call goes on when its reports get lost', async () => {
   expect(findCall(ann).statuses.webRTC).toBe(ACTIVE);
 });
 
-test('a second call puts the first on hold, and a third finds the line busy', async () => {
+test('a second call puts the first on hold and pauses a voicemail, and a third finds the line busy', async () => {
   const { talkTo, takeCallFrom, expectStatus, unhold } = await startProgram();
   await talkTo(ann);
+  const voicemail = new Audio('/assets/audios/calls_incoming_ringtone_192kbps.mp3');
+  voicemail.loop = true;
+  document.body.append(voicemail);
+  onTestFinished(() => voicemail.remove());
+  await voicemail.play();
   await takeCallFrom(ben);
+  expect(voicemail.paused).toBe(true);
   await expectToHear(ben.sound, OWN_TONE);
   await expectSilence(ann.sound);
 

@@ -5,6 +5,7 @@ import { useMediaPipeline } from './audio/MediaPipelineProvider.tsx';
 import type { FindSession } from './audio/types.ts';
 import { useMediaConstraints } from './audio/useMediaConstraints.ts';
 import { useOsMuteDetection } from './audio/useOsMuteDetection.ts';
+import { usePauseForCalls } from './audio/usePauseForCalls.ts';
 import { useWebRTCSessionsDeviceChangeHandler } from './audio/useWebRTCSessionsDeviceChangeHandler.ts';
 import { useIceMode } from './iceMode.ts';
 import { useWebRTCCallQuality } from './quality/useWebRTCCallQuality.ts';
@@ -32,6 +33,7 @@ export function useSip(): void {
   const findSession: FindSession = useCallback((idWebRTC) => calling.current?.findSession(idWebRTC), []);
   useWebRTCSessionsDeviceChangeHandler({ findSession });
   useOsMuteDetection();
+  usePauseForCalls();
   useIceMode();
   useCallCapabilitiesLoader();
 }

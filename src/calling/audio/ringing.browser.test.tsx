@@ -6,7 +6,7 @@ import {
 } from '#core/interface/browser-permissions/state.ts';
 import { setIncomingRingtoneDisabled } from '#core/sip/actions.ts';
 import { setCallWebRtcStatus } from '#core/sip/callRecords.ts';
-import { CallTransferRole, CallWebRTCStatus } from '#core/sip/types.ts';
+import { CallOriginator, CallTransferRole, CallWebRTCStatus } from '#core/sip/types.ts';
 import { watchAudio } from '#testing/audio.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -21,8 +21,9 @@ import { setPreferredSpeaker } from './preferredDevices.ts';
 import { switchSpeaker } from './switchSpeaker.ts';
 import { useIncomingCallRingtone } from './useIncomingCallRingtone.ts';
 import { useOutgoingCallRingback } from './useOutgoingCallRingback.ts';
+import { usePauseForCalls } from './usePauseForCalls.ts';
 
-const { RINGING_180, RINGING_183, ACTIVE } = CallWebRTCStatus;
+const { PUSH_INCOMING, PUSH_OUTGOING, RINGING_180, RINGING_183, ANSWER, ACTIVE, TERMINATED } = CallWebRTCStatus;
 
 let audio: ReturnType<typeof watchAudio>;
 let elements: Set<HTMLMediaElement>;
@@ -122,6 +123,28 @@ test.each([
   expect(getSounds()).toEqual(isHeard ? ['/assets/audios/calls_outgoing_ringback_128kbps.mp3'] : []);
   await unmount();
   expect(getSounds()).toEqual([]);
+});
+
+function Voicemail() {
+  usePauseForCalls();
+  // biome-ignore lint/a11y/useMediaCaption: nobody reads it.
+  return <audio src={RINGTONE} loop />;
+}
+
+test.each([
+  { event: 'a call rings', originator: CallOriginator.REMOTE, before: PUSH_INCOMING, after: RINGING_180, plays: true },
+  { event: 'it is answered', originator: CallOriginator.REMOTE, before: RINGING_180, after: ANSWER, plays: false },
+  { event: 'one is placed', originator: CallOriginator.LOCAL, before: TERMINATED, after: PUSH_OUTGOING, plays: false },
+])('when $event, a voicemail plays on: $plays, and the end of the call changes nothing', async (row) => {
+  const call = callFromAnn('a', { originator: row.originator, statuses: { webRTC: row.before } });
+  const { store, container } = await renderApp(<Voicemail />, { state: { sip: { dataCalls: [call] } } });
+  const voicemail = container.querySelector('audio');
+  await voicemail?.play();
+
+  for (const status of [row.after, TERMINATED]) {
+    store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'a', propCallStatusWebRTC: status }));
+    await expect.poll(() => voicemail?.paused).toBe(!row.plays);
+  }
 });
 
 test('the other party is heard on the preferred speaker until the call is over', async () => {

@@ -72,6 +72,15 @@ export const selectUnlinkedIncomingPushCalls = createSelector([selectCalls], (ca
 export const selectIsCallInProgress = (state: RootState) =>
   selectCalls(state).some((call) => isBeingPrepared(call) || isIn(call, [PUSH_INCOMING, ...UNDER_WAY, TERMINATE]));
 
+/** Counts the calls that the user has placed or answered. */
+export const selectTakenCallCount = (state: RootState) =>
+  selectCalls(state).filter(
+    (call) =>
+      isBeingPrepared(call) ||
+      isLocalAndRinging(call) ||
+      isIn(call, [PUSH_OUTGOING, ANSWER, ANSWERED, ACTIVE, WAITING]),
+  ).length;
+
 export const selectCanRingtonePlay = createSelector([selectVisibleCalls], ({ dataSIPCallsByVisibility: calls }) => {
   const ringingCalls = calls.filter(isRemoteAndRinging);
   return {
