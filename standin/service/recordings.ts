@@ -44,6 +44,11 @@ export const recordingRequests: AnonymousRequests = {
     await wait(SLOW_MS);
     return answerAudio(recordConversation(12), 'audio/wav');
   },
+  // So long that a player knows its end only after a while.
+  'GET /call-recordings/no-length.wav': () => {
+    const headers = { 'content-type': 'audio/wav', 'transfer-encoding': 'chunked' };
+    return new Response(recordConversation(900), { headers });
+  },
   'GET /call-recordings/broken.wav': () => {
     throw new Refusal(500);
   },

@@ -150,3 +150,16 @@ test('a voicemail follows the pointer and the keys, and is reported as listened 
   await expect.poll(() => audio.currentTime).toBeGreaterThan(5);
   expect(onPlayStarted).toHaveBeenCalledOnce();
 });
+
+test('a recording whose answer names no length can be wound', async () => {
+  const audioUrl = `${origin}/call-recordings/no-length.wav`;
+  const { button, audio, bar } = await showPlayer({ audioUrl, audioLength: 900 });
+  await expect.element(button('Play')).toBeEnabled();
+  expect(audio.duration).toBe(Number.POSITIVE_INFINITY);
+
+  await bar.click();
+  expect(audio.currentTime).toBeCloseTo(450, -1);
+  await button('Forward 15 seconds').click();
+  await expect.poll(() => audio.currentTime).toBeCloseTo(465, -1);
+  await expect.element(bar).toHaveAttribute('aria-valuenow', '52');
+});

@@ -10,6 +10,7 @@ import styles from './AudioPlayerCore.module.css';
 import { AudioPlayerElement } from './AudioPlayerElement.tsx';
 import { AudioPlayerInfo } from './AudioPlayerInfo.tsx';
 import { DownloadButton } from './DownloadButton.tsx';
+import { getDuration } from './getDuration.ts';
 import { SpeedMenu } from './SpeedMenu.tsx';
 import skipBack from './skip-back.svg?raw';
 import skipForward from './skip-forward.svg?raw';
@@ -63,6 +64,7 @@ export function AudioPlayerCore({
   const { seekToPointer, startDragging } = useSeeking({
     audioElementRef,
     audioBarRef,
+    audioLength,
     isPlaying,
     setIsPlaying,
     setProgress,
@@ -71,7 +73,9 @@ export function AudioPlayerCore({
   const skip = (seconds: number) => {
     const element = audioElementRef.current;
     if (!element || !isLoaded) return;
-    element.currentTime = clamp({ value: element.currentTime + seconds, min: 0, max: element.duration });
+    const max = getDuration(element, audioLength);
+    const target = clamp({ value: element.currentTime + seconds, min: 0, max });
+    if (Number.isFinite(target)) element.currentTime = target;
   };
 
   return (

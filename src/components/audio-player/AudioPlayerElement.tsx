@@ -1,6 +1,7 @@
 import { type RefObject, type SyntheticEvent, useEffect, useEffectEvent, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
+import { getDuration } from './getDuration.ts';
 
 type Props = {
   audioElementRef: RefObject<HTMLAudioElement | null>;
@@ -63,8 +64,9 @@ export function AudioPlayerElement({
       onLoadedMetadata={onLoadedMetadata}
       onPlay={followElement}
       onPause={followElement}
-      onTimeUpdate={({ currentTarget: { currentTime, duration } }) => {
-        setProgress(currentTime / duration);
+      onTimeUpdate={({ currentTarget }) => {
+        const { currentTime } = currentTarget;
+        setProgress(Math.min(currentTime / getDuration(currentTarget, audioLength), 1));
         setCurrentTime(Math.trunc(currentTime));
       }}
       onEnded={({ currentTarget: { duration } }) => {

@@ -1,16 +1,25 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { clamp } from '#core/values.ts';
+import { getDuration } from './getDuration.ts';
 
 type Options = {
   audioElementRef: RefObject<HTMLAudioElement | null>;
   audioBarRef: RefObject<HTMLElement | null>;
+  audioLength: number;
   isPlaying: boolean;
   setIsPlaying: (isPlaying: boolean) => void;
   setProgress: (progress: number) => void;
 };
 
 /** The bar follows the pointer from a press on it to the release anywhere; meanwhile playback waits. */
-export function useSeeking({ audioElementRef, audioBarRef, isPlaying, setIsPlaying, setProgress }: Options) {
+export function useSeeking({
+  audioElementRef,
+  audioBarRef,
+  audioLength,
+  isPlaying,
+  setIsPlaying,
+  setProgress,
+}: Options) {
   const [isDragging, setIsDragging] = useState(false);
   const resumesAfterDrag = useRef(false);
 
@@ -19,7 +28,9 @@ export function useSeeking({ audioElementRef, audioBarRef, isPlaying, setIsPlayi
     const bar = audioBarRef.current?.getBoundingClientRect();
     if (!element || !bar?.width) return;
     const progress = clamp({ value: (clientX - bar.left) / bar.width, min: 0, max: 1 });
-    element.currentTime = element.duration * progress;
+    const seconds = getDuration(element, audioLength) * progress;
+    if (!Number.isFinite(seconds)) return;
+    element.currentTime = seconds;
     setProgress(progress);
   };
 
