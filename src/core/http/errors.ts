@@ -10,8 +10,10 @@ export const HttpStatus = {
   BAD_REQUEST: 400,
   UNAUTHORIZED: 401,
   REQUEST_FORBIDDEN: 403,
+  REQUEST_TIMEOUT: 408,
   /** The body is the code alone. */
   USER_BLOCKED: 423,
+  TOO_MANY_REQUESTS: 429,
   SERVER_ERROR: 500,
 } as const;
 

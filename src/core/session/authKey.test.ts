@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { refreshAuthKey } from './authKey.ts';
 import { selectAuthenticationStatuses } from './selectors.ts';
 
@@ -30,6 +31,13 @@ test.each([
     renew: () => Promise.reject({ code: 'unknown_error', status: 500 }),
     isOver: false,
   },
+  { answer: 'a busy service', renew: () => Promise.reject({ code: 'unknown_error', status: 429 }), isOver: false },
+  {
+    answer: 'a request that took too long',
+    renew: () => Promise.reject({ code: 'unknown_error', status: 408 }),
+    isOver: false,
+  },
+  { answer: 'a web page', renew: () => Promise.reject(UNREADABLE_ANSWER), isOver: false },
   { answer: 'an empty key', renew: () => Promise.resolve({ key: '', userDeviceId: 'device' }), isOver: true },
   { answer: 'no answer', renew: () => Promise.reject({ code: 'unknown_error' }), isOver: false },
 ])('$answer: the session is over is $isOver', async ({ renew, isOver }) => {

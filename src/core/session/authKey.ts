@@ -1,5 +1,6 @@
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { isTransientFailure } from '../http/errors.ts';
+import { type ApiTransportError, HttpStatus, isTransientFailure } from '../http/errors.ts';
+import { isAnswerLost } from '../http/lostAnswer.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { hardReset } from './hardReset.ts';
@@ -16,6 +17,12 @@ export const fetchAuthKey =
     localStorage.setItem(LOCAL_STORAGE_KEYS.USER_DEVICE_ID, userDeviceId);
   };
 
+const BUSY_STATUSES: unknown[] = [HttpStatus.REQUEST_TIMEOUT, HttpStatus.TOO_MANY_REQUESTS];
+
+/** A bad network, a web page in place of the answer, and a failing or busy service refuse nothing. */
+const isRefusal = (error: unknown) =>
+  !isTransientFailure(error) && !isAnswerLost(error) && !BUSY_STATUSES.includes((error as ApiTransportError).status);
+
 /** The channel no longer accepts its key. When the service gives no other one, the session is over. */
 export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setRenewAuthKeyStatus(RequestStatus.LOADING));
@@ -25,7 +32,6 @@ export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) =>
     dispatch(setRenewAuthKeyStatus(RequestStatus.SUCCEEDED));
   } catch (error) {
     dispatch(setRenewAuthKeyStatus(RequestStatus.FAILED));
-    // A bad network or a failing service is no reason to sign the user out.
-    if (!isTransientFailure(error)) hardReset();
+    if (isRefusal(error)) hardReset();
   }
 };
