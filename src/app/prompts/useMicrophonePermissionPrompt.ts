@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { isSafari } from '#core/interface/browser.ts';
+import { declineMicrophone } from '#core/interface/browser-permissions/operations.ts';
 import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
-import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
-import { useAppSelector, useAppStore } from '#core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 
 /** Explains why the program needs the microphone, before the system asks for it. */
 export function useMicrophonePermissionPrompt(): void {
-  const store = useAppStore();
+  const dispatch = useAppDispatch();
   const permission = useAppSelector(selectMicrophonePermission);
   const { statusLogin } = useAppSelector(selectAuthenticationStatuses);
   const { isMobile } = useScreenSize();
@@ -19,10 +19,8 @@ export function useMicrophonePermissionPrompt(): void {
 
   useEffect(() => {
     if (!isDue) return;
-    const onDismiss = () => {
-      // After the grant the dialog goes on with the choice of devices, which can be put away as well.
-      if (selectMicrophonePermission(store.getState()) === 'prompt') store.dispatch(setMicrophonePermission('denied'));
-    };
+    // After the grant the dialog goes on with the choice of devices, which can be put away as well.
+    const onDismiss = () => dispatch(declineMicrophone());
     void showModal(ModalId.MICROPHONE_PERMISSION, {}, { comesByItself: true, onDismiss });
-  }, [isDue, store]);
+  }, [isDue, dispatch]);
 }

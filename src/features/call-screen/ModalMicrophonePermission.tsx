@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { requestMicrophonePermission } from '#calling/permissions/microphonePermission.ts';
 import styles from '#components/modals/dialogWithDrawing.module.css';
-import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
+import { declineMicrophone } from '#core/interface/browser-permissions/operations.ts';
+import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
-import { useAppDispatch } from '#core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { DeviceSelection } from './media-permission/DeviceSelection.tsx';
 import { GrantPermissions } from './media-permission/GrantPermissions.tsx';
@@ -14,6 +15,13 @@ export default function ModalMicrophonePermission() {
   const dispatch = useAppDispatch();
   const { close } = useModalInstance();
   const [step, setStep] = useState<'prompt' | 'requesting' | 'granted'>('prompt');
+
+  // As when the user has answered a call above this dialog.
+  const isGrantedElsewhere = useAppSelector(selectMicrophonePermission) === 'granted' && step === 'prompt';
+  const closeDialog = useEffectEvent(() => close());
+  useEffect(() => {
+    if (isGrantedElsewhere) closeDialog();
+  }, [isGrantedElsewhere]);
 
   const request = async () => {
     setStep('requesting');
@@ -32,7 +40,7 @@ export default function ModalMicrophonePermission() {
             isRequesting={step === 'requesting'}
             onGrantPermissions={request}
             onDismiss={() => {
-              dispatch(setMicrophonePermission('denied'));
+              dispatch(declineMicrophone());
               close();
             }}
           />

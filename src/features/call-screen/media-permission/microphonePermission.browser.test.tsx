@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { getPreferredAudioDevices } from '#calling/audio/preferredDevices.ts';
 import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
+import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
 import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { modalStackStore, showModal } from '#core/modals/modalStackStore.ts';
 import { answerLater } from '#testing/answerLater.ts';
@@ -17,7 +18,7 @@ async function openDialog() {
   );
   void showModal('MICROPHONE_PERMISSION', {});
   await expect.element(page.getByRole('dialog', { name: 'Microphone access needed' })).toBeVisible();
-  return { getPermission: () => selectMicrophonePermission(store.getState()) };
+  return { store, getPermission: () => selectMicrophonePermission(store.getState()) };
 }
 
 beforeEach(() => localStorage.clear());
@@ -46,4 +47,13 @@ test('while the system asks, the dialog waits; a refusal closes it', async () =>
   await isClosed();
   expect(getPermission()).toBe('denied');
   getUserMedia.mockRestore();
+});
+
+test('the dialog goes when the user allows the microphone for a call, and a late "Not now" takes nothing back', async () => {
+  const { store, getPermission } = await openDialog();
+  const notNow = button('Not now').element() as HTMLButtonElement;
+  store.dispatch(setMicrophonePermission('granted'));
+  notNow.click();
+  await isClosed();
+  expect(getPermission()).toBe('granted');
 });
