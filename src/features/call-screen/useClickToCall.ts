@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
 import { selectCallableCategories, selectCategoriesIsLoading } from '#core/categories/selectors.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
+import { useModalStack } from '#core/modals/useModalStack.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { CallCTA } from '#core/sip/types.ts';
@@ -18,7 +20,12 @@ export function useClickToCall(): void {
   const dispatch = useAppDispatch();
   const [category] = useAppSelector(selectCallableCategories);
   const isLoadingCategories = useAppSelector(selectCategoriesIsLoading);
-  const isReady = isLoggedIn() && !isLoadingCategories;
+  const { isModalOpen } = useModalStack();
+  // The dialog for too many devices, which must be done first, opens only after the first render.
+  const [isFirstRender, setIsFirstRender] = useState(true);
+  useEffect(() => setIsFirstRender(false), []);
+  const isHeldBack = isFirstRender || isModalOpen(ModalId.MULTI_DEVICE_LOGOUT);
+  const isReady = isLoggedIn() && !isLoadingCategories && !isHeldBack;
   const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
   /** Waits until the user can call, for instance until the call under way has ended. */
   const [pendingNumber, setPendingNumber] = useState('');

@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Category } from '#core/categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
+import { ModalId } from '#core/modals/modalIds.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
 import { setCalls } from '#core/sip/actions.ts';
 import { CallCTA, type CallWebRTCStatus } from '#core/sip/types.ts';
 import { postCallRequest } from '#core/startup/crossAppsMessages.ts';
 import type { CallRequest } from '#core/startup/parseDeepLink.ts';
+import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
+import { useMultiDeviceLogoutGuard } from '#core/user/multi-device/useMultiDeviceLogoutGuard.ts';
 import { createCaller, office } from '#testing/caller.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -16,6 +19,7 @@ import { useSIPCallMake } from '../useSIPCallMake.ts';
 beforeEach(() => {
   toastNotifications.reset();
   closeAllModals();
+  for (const modalId of Object.values(ModalId)) modalStackStore.unmountModal(modalId);
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -40,6 +44,11 @@ function CallAnn() {
 
 function ClickToCall() {
   useClickToCall();
+  return null;
+}
+
+function DeviceLimit() {
+  useMultiDeviceLogoutGuard();
   return null;
 }
 
@@ -139,6 +148,20 @@ test('a link opened before the login is taken up after it', async () => {
   const signedInCaller = createCaller();
   await renderApp(<ClickToCall />, signedInCaller);
   await vi.waitFor(() => expect(getCalledNumbers(signedInCaller)).toEqual(['+33612345678']));
+});
+
+test('a phone link waits until the dialog for too many devices is done', async () => {
+  const { state } = createCaller();
+  const devices = ['a', 'b', 'c', 'd'].map((deviceId) => ({ deviceId, loggedIn: true }) as ConnectedDevice);
+  await renderApp([<DeviceLimit key="limit" />, <ClickToCall key="link" />], {
+    state: { ...state, multiDevice: { devices } },
+    path: '/calls?dial=%2B33612345678',
+  });
+  expect(modalStackStore.getSnapshot().modalStack).toMatchObject([{ modalId: ModalId.MULTI_DEVICE_LOGOUT }]);
+
+  closeAllModals();
+  modalStackStore.unmountModal(ModalId.MULTI_DEVICE_LOGOUT);
+  await vi.waitFor(() => expect(getDialPad()).toMatchObject({ prefilledPhoneNumber: '+33612345678' }));
 });
 
 test('a number that the service refuses comes back on the dial pad', async () => {
