@@ -34,6 +34,8 @@ import { voipService } from '#core/sip/voipService.ts';
 import { abortWarmTransfer, finishWarmTransfer } from '#core/sip/warmTransfer.ts';
 import { storeWssRecords } from '#core/sip/wssServers.ts';
 import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
+import { selectUserId } from '#core/user/selectors.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { Sound } from '#standin/service/phone/page/Sound.ts';
 import { Telephone } from '#standin/service/phone/page/Telephone.ts';
@@ -95,19 +97,19 @@ const refuse = (method: string, fault: Fault) =>
   });
 
 function Calls() {
-  usePushClient();
   useSip();
   return null;
 }
 
+function Program() {
+  usePushClient();
+  const isUserLoaded = Boolean(useAppSelector(selectUserId));
+  return <MediaPipelineProvider>{isUserLoaded && <Calls />}</MediaPipelineProvider>;
+}
+
 /** The program of a signed-in user, who hears what it plays. */
 async function startProgram(services?: TestStoreOptions['services']) {
-  const { store, unmount } = await renderApp(
-    <MediaPipelineProvider>
-      <Calls />
-    </MediaPipelineProvider>,
-    { services },
-  );
+  const { store, unmount } = await renderApp(<Program />, { services });
   await store.dispatch(loginUser(account));
   await store.dispatch(fetchUserAndInitialData());
 

@@ -1,4 +1,3 @@
-import { getSipAvailability } from '#core/sip/callChecks.ts';
 import type { AppStore } from '#core/store/store.ts';
 import { removeCallAudioWrapper } from './audio/callAudioElements.ts';
 import type { FindSession } from './audio/types.ts';
@@ -30,10 +29,6 @@ export function startCalling(store: AppStore, media: CallMedia) {
   function update() {
     isPlanned = false;
     if (isStopped) return;
-    if (!getSipAvailability().isSIPAvailable) {
-      connection.close();
-      return;
-    }
     connection.update();
     sessions.admitCalls();
     for (const serve of CONTROLS) serve(context, sessions);
@@ -50,7 +45,6 @@ export function startCalling(store: AppStore, media: CallMedia) {
   const findSession: FindSession = (idWebRTC) => sessions.findCall(idWebRTC)?.session;
   return {
     findSession,
-    planUpdate,
     /** Ends all calls. */
     stop() {
       isStopped = true;

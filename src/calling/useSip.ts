@@ -22,12 +22,7 @@ export function useSip(): void {
   useEffect(() => {
     const started = startCalling(store, { mediaPipelines, getConstraints, quality });
     calling.current = started;
-    // Another window can sign the user out.
-    window.addEventListener('storage', started.planUpdate);
-    return () => {
-      window.removeEventListener('storage', started.planUpdate);
-      started.stop();
-    };
+    return started.stop;
   }, [store, mediaPipelines, getConstraints, quality]);
 
   const findSession: FindSession = useCallback((idWebRTC) => calling.current?.findSession(idWebRTC), []);

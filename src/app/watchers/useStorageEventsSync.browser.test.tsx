@@ -1,9 +1,14 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
+import { mobileApiClient } from '#core/http/clients.ts';
+import { setSessionLost } from '#core/http/lostSession.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { CallWebRTCStatus } from '#core/sip/types.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import { useStorageEventsSync } from './useStorageEventsSync.ts';
+
+afterEach(() => setSessionLost(false));
 
 function Program() {
   useStorageEventsSync();
@@ -23,4 +28,9 @@ test('a window follows the choices made in another one, but for a log-out during
   changeElsewhere(LOCAL_STORAGE_KEYS.SIP_CALLS_WEBRTC_HD_CODEC_ENABLED, 'true');
   expect(store.getState().sip.dataCallsCapabilities).toMatchObject({ isCallsWebRTCHdCodecEnabled: true });
   await expect.element(screen.getByText('in a call')).toBeVisible();
+
+  // Until the call is over, the window stays as it is, but does nothing in the name of the next user.
+  expect(isLoggedIn()).toBe(true);
+  changeElsewhere(LOCAL_STORAGE_KEYS.ACCESS_TOKEN, 'of the next user');
+  await expect(mobileApiClient.get('/devices/list')).rejects.toEqual({ code: 'unknown_error' });
 });

@@ -4,6 +4,7 @@ import { withoutNulls } from '../readers.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
 import { HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
 import { generateAuthHeader, generateInstanceIdHeader, generateUserAgentHeader } from './headers.ts';
+import { isSessionLost } from './lostSession.ts';
 import { UNREADABLE_ANSWER } from './readAnswer.ts';
 import './requestSteps.ts';
 import { resetSession } from './resetSession.ts';
@@ -46,7 +47,9 @@ export class ApiClient {
   }
 
   /** Sends the request exactly as it is described, as for an address outside the API. */
-  request<Result>(request: AxiosRequestConfig): Promise<Result> {
+  async request<Result>(request: AxiosRequestConfig): Promise<Result> {
+    // It would be sent in the name of the next user.
+    if (isSessionLost()) throw { code: API_ERROR_CODES.HTTP.UNKNOWN_ERROR };
     return this.handleResponse(axios.request<Result>(request));
   }
 

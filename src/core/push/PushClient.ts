@@ -1,4 +1,5 @@
 import type { PowerEvent } from '#host/bridge.ts';
+import { isSessionLost } from '../http/lostSession.ts';
 import { refreshAuthKey } from '../session/authKey.ts';
 import { selectAuthenticationStatuses } from '../session/selectors.ts';
 import { setRenewAuthKeyStatus } from '../session/state.ts';
@@ -51,7 +52,7 @@ export class PushClient {
   /** When these change, the keys in local storage may have changed too. */
   #readSources() {
     const state = this.#store.getState();
-    return [selectUserState(state), this.#readRenewalStatus()];
+    return [selectUserState(state), this.#readRenewalStatus(), isSessionLost()];
   }
 
   #readRenewalStatus() {

@@ -1,10 +1,6 @@
 import { getBrowserName } from '../interface/browser.ts';
-import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { SIP_CONSTANTS } from './constants.ts';
 import { CallWebRTCStatus, type SipCall } from './types.ts';
-
-/** Without a signed-in user the engine does nothing. */
-export const getSipAvailability = () => ({ isSIPAvailable: isLoggedIn() });
 
 /** Whether the two numbers are in a call already, whoever called whom. */
 export const checkCallDuplication = ({

@@ -1,9 +1,8 @@
 import { useSip } from '#calling/useSip.ts';
-import { getSipAvailability } from '#core/sip/callChecks.ts';
 import { SIPCallsList } from './cards/SIPCallsList.tsx';
 
 /** Lets the user call and be called, and shows the calls. It must be inside a `MediaPipelineProvider`. */
 export function SIP() {
   useSip();
-  return getSipAvailability().isSIPAvailable && <SIPCallsList />;
+  return <SIPCallsList />;
 }

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { findAccount } from '#standin/service/session.ts';
+import { hearsSomeone } from './listenToProgram.ts';
+import { startCalls } from './startCalls.ts';
+import { requestsTo, stepsOn } from './steps.ts';
+
+const { page, service, account, userNumber, ann, user } = await startCalls();
+
+const calls = page.getByRole('region', { name: 'Calls' });
+const { button, press, pressTopmost, seeToast } = stepsOn(page);
+const { sent } = requestsTo(service);
+
+/** Opens a second window, as in a browser. */
+async function openWindow() {
+  const window = await page.context().newPage();
+  await window.goto(page.url());
+  await window.getByRole('button', { name: account.user.firstName }).waitFor();
+  return window;
+}
+
+async function answerAnn() {
+  await ann.call(userNumber);
+  await press('Answer', calls);
+  await user.hears(ann.tone);
+}
+
+test('a call outlives the log-out in another window, and then the next user is here too', async () => {
+  const next = findAccount(service.state, 'new@zelvo.example');
+  if (!next) throw new Error('The service has no other user');
+  next.announcements = [];
+  next.user.firstName = 'Noé';
+  const other = await openWindow();
+  // In the browser of the test, every page believes that it has the focus.
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+  await answerAnn();
+
+  const inOther = stepsOn(other);
+  await inOther.logOut(account.user);
+  await inOther.submitLogin(next.user.email, next.password);
+  await inOther.button('Noé').waitFor();
+
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await pressTopmost('Add contact');
+  await page.getByRole('menu').getByText('Add manually').click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('First name').fill('Wilhelmina');
+  await dialog.getByRole('textbox', { name: /phone/i }).fill('+33639980009');
+  await pressTopmost('Add contact');
+  await seeToast('Something went wrong');
+  expect(sent('/save-simple-contact')).toEqual([]);
+  await user.hears(ann.tone);
+  await hearsSomeone(ann);
+
+  await ann.hangUp();
+  await button('Noé').waitFor();
+  await other.close();
+});
