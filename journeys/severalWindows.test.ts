@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Refusal } from '#standin/service/requests.ts';
 import { findAccount } from '#standin/service/session.ts';
 import { hearsSomeone } from './listenToProgram.ts';
 import { startCalls } from './startCalls.ts';
@@ -7,7 +8,7 @@ import { requestsTo, stepsOn } from './steps.ts';
 const { page, service, account, userNumber, ann, user } = await startCalls();
 
 const calls = page.getByRole('region', { name: 'Calls' });
-const { button, press, pressTopmost, seeToast } = stepsOn(page);
+const { button, press, pressTopmost, seeToast, skipTags } = stepsOn(page);
 const { sent } = requestsTo(service);
 
 /** Opens a second window, as in a browser. */
@@ -23,6 +24,19 @@ async function answerAnn() {
   await press('Answer', calls);
   await user.hears(ann.tone);
 }
+
+test('a log-out that the service refuses leaves the call as it was', async () => {
+  await answerAnn();
+  service.interruptions.failNext('POST /mobile/logout', new Refusal(500));
+  await press(account.user.firstName);
+  await page.getByRole('menuitemradio', { name: 'Log out' }).click();
+  await seeToast('Something went wrong');
+
+  await user.hears(ann.tone);
+  await hearsSomeone(ann);
+  await ann.hangUp();
+  await skipTags();
+});
 
 test('a call outlives the log-out in another window, and then the next user is here too', async () => {
   const next = findAccount(service.state, 'new@zelvo.example');

@@ -23,6 +23,9 @@ import { useWelcomeEmailSource } from './watchers/useWelcomeEmailSource.ts';
 /**
  * Runs the hooks that live as long as the program, and holds its children back during a sign-in or sign-out. The order
  * of the hooks matters: the login comes first.
+ *
+ * Until the service has agreed to a log-out, the children are only hidden: a call goes on, with its card, which stands
+ * outside them in the page.
  */
 export function Watchers({ children }: { children: ReactNode }) {
   const { isLoading: isExchangingCode } = useLoginByExchangeCode();
@@ -44,6 +47,12 @@ export function Watchers({ children }: { children: ReactNode }) {
 
   if (fetchNecessaryDataStatus === RequestStatus.FAILED) return <ServerErrorPage />;
   const isStarting = isAuthenticated && fetchNecessaryDataStatus !== RequestStatus.SUCCEEDED;
-  if (isStarting || isExchangingCode || statusLogout === RequestStatus.LOADING) return <Loading type="viewport" />;
-  return children;
+  if (isStarting || isExchangingCode || statusLogout === RequestStatus.SUCCEEDED) return <Loading type="viewport" />;
+  const isLoggingOut = statusLogout === RequestStatus.LOADING;
+  return (
+    <>
+      {isLoggingOut && <Loading type="viewport" />}
+      <div style={{ display: isLoggingOut ? 'none' : 'contents' }}>{children}</div>
+    </>
+  );
 }
