@@ -25,6 +25,17 @@ async function answerAnn() {
   await user.hears(ann.tone);
 }
 
+test('when the window that was used last is closed, the other one rings', async () => {
+  const other = await openWindow();
+  await page.getByRole('button', { name: 'Make a call', disabled: true }).waitFor();
+  await other.close();
+  await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+
+  await answerAnn();
+  await ann.hangUp();
+  await skipTags();
+});
+
 test('a log-out that the service refuses leaves the call as it was', async () => {
   await answerAnn();
   service.interruptions.failNext('POST /mobile/logout', new Refusal(500));

@@ -1,16 +1,40 @@
 import { useEffect } from 'react';
+import { isSessionLost } from '#core/http/lostSession.ts';
+import { awaitEndOfActiveTab, holdTabLock } from '#core/interface/browser-tabs/activeTab.ts';
 import { takeActiveTab } from '#core/interface/browser-tabs/operations.ts';
+import { selectIsActiveTab } from '#core/interface/browser-tabs/selectors.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
-import { useAppDispatch } from '#core/store/hooks.ts';
+import { selectAuthenticationStatuses } from '#core/session/selectors.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
+import type { AppThunk } from '#core/store/types.ts';
 
-/** Makes the window that had the focus last the active one, which alone rings and notifies. */
+/** A window whose user has signed out elsewhere leaves the role to those of the next one. */
+const takeActiveTabOfUser = (): AppThunk => (dispatch) => {
+  if (isLoggedIn() && !isSessionLost()) dispatch(takeActiveTab());
+};
+
+/**
+ * Makes the window in which the user signed in, or that had the focus last, the active one, which alone rings and
+ * notifies. When that window is gone, another one takes its place.
+ */
 export function useActiveTab(): void {
   const dispatch = useAppDispatch();
+  const isActive = useAppSelector(selectIsActiveTab);
+  const isSignedIn = useAppSelector(selectAuthenticationStatuses).statusLogin === RequestStatus.SUCCEEDED;
+
   useEffect(() => {
-    const onFocus = () => {
-      if (isLoggedIn()) dispatch(takeActiveTab());
-    };
-    window.addEventListener('focus', onFocus);
-    return () => window.removeEventListener('focus', onFocus);
-  }, [dispatch]);
+    if (!isSignedIn) return;
+    const take = () => void holdTabLock().then(() => dispatch(takeActiveTabOfUser()));
+    take();
+    window.addEventListener('focus', take);
+    return () => window.removeEventListener('focus', take);
+  }, [isSignedIn, dispatch]);
+
+  useEffect(() => {
+    if (isActive) return;
+    const waiting = new AbortController();
+    awaitEndOfActiveTab(() => dispatch(takeActiveTabOfUser()), waiting.signal).catch(() => {});
+    return () => waiting.abort();
+  }, [isActive, dispatch]);
 }

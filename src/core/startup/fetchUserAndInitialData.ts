@@ -7,7 +7,6 @@ import { selectCategories } from '../categories/selectors.ts';
 import { loadActiveIntegrations } from '../contacts/integrations/operations.ts';
 import { loadBlockedNumbers } from '../contacts/privacy/operations.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
-import { takeActiveTab } from '../interface/browser-tabs/operations.ts';
 import { loadPhoneNumberTables } from '../phone/phoneNumbers.ts';
 import { deletePendingPushes, passOverOldPushes } from '../push/history.ts';
 import { setLoginErrorCode } from '../session/state.ts';
@@ -51,7 +50,6 @@ export const fetchUserAndInitialData =
   async (dispatch, getState, { sentryService, userService }) => {
     const session = getSessionSignal();
     try {
-      dispatch(takeActiveTab());
       renewSipInstanceId();
       const [fetchedUser] = await Promise.all([userService.fetchUser(), loadPhoneNumberTables()]);
       session.throwIfAborted();

@@ -1,11 +1,13 @@
 import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
 import { generateRandomId } from '../../ids.ts';
 
+/** The mark of this window, for as long as its page lives. */
+const TAB_ID = generateRandomId();
+
 /** Marks this window as the one that rings and notifies. The last window to do so wins. */
 export function markTabActive(): void {
-  const mark = generateRandomId();
-  localStorage.setItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID, mark);
-  sessionStorage.setItem(SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID, mark);
+  localStorage.setItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID, TAB_ID);
+  sessionStorage.setItem(SESSION_STORAGE_KEYS.BROWSER_TABS_CURRENT_ID, TAB_ID);
 }
 
 const getActiveTabId = () => localStorage.getItem(LOCAL_STORAGE_KEYS.BROWSER_TABS_ACTIVE_ID) ?? '';
@@ -13,3 +15,28 @@ const getCurrentTabId = () => sessionStorage.getItem(SESSION_STORAGE_KEYS.BROWSE
 
 /** Also true while no window has taken the mark. */
 export const isCurrentTabActive = () => getActiveTabId() === getCurrentTabId();
+
+let tabLock: Promise<void> | undefined;
+
+/**
+ * Takes a lock in the name of this window, and completes when it has it. The browser frees the lock when the window is
+ * closed or has crashed, which tells the others.
+ */
+export function holdTabLock(): Promise<void> {
+  tabLock ??= new Promise((resolve) => {
+    void navigator.locks.request(TAB_ID, () => {
+      resolve();
+      return new Promise(() => {});
+    });
+  });
+  return tabLock;
+}
+
+/** Calls back when the active window is gone, unless another one has taken its place by then. */
+export async function awaitEndOfActiveTab(onEnd: () => void, signal: AbortSignal): Promise<void> {
+  const activeId = getActiveTabId();
+  await navigator.locks.request(activeId, { signal }, () => {
+    if (getActiveTabId() === activeId) onEnd();
+  });
+  if (getActiveTabId() !== activeId && !isCurrentTabActive()) await awaitEndOfActiveTab(onEnd, signal);
+}
