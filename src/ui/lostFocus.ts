@@ -77,20 +77,28 @@ function checkSoon(): void {
   requestAnimationFrame(() => setTimeout(check));
 }
 
+/** Nothing of a page that has gone may stay in the memory. */
+function forgetRemovedPlaces(): void {
+  places = places
+    .filter((place) => getDialog(place)?.isConnected !== false)
+    .map((place) => place.filter(({ isConnected }) => isConnected))
+    .filter((place) => place.length > 0);
+}
+
 function onFocus({ target }: FocusEvent): void {
   if (!(target instanceof HTMLElement)) return;
   awaited = undefined;
   isFocusWanted = true;
-  const known = places
-    .filter((place) => place[0] !== target && getDialog(place)?.isConnected !== false)
-    .map((place) => place.filter(({ isConnected }) => isConnected));
-  places = [...known.filter((place) => place.length > 0), getPlace(target)].slice(-20);
+  forgetRemovedPlaces();
+  places = [...places.filter(([control]) => control !== target), getPlace(target)].slice(-20);
 }
 
 function onChange(): void {
   const control = places.at(-1)?.[0];
   if (awaited && isInUse(awaited)) awaited.focus();
-  else if (isFocusWanted && control && !isInUse(control)) checkSoon();
+  else if (!control || isInUse(control)) return;
+  else if (isFocusWanted) checkSoon();
+  else forgetRemovedPlaces();
 }
 
 /**
