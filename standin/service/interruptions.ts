@@ -3,7 +3,7 @@ import { matchesName, type Refusal, type RequestName } from './requests.ts';
 /** Thrown to break the connection in the middle of the answer. */
 export class ConnectionCut extends Error {}
 
-type Interruption = (answer: () => Promise<unknown>) => Promise<unknown>;
+type Interruption = (answer: () => Promise<Response>) => Promise<Response>;
 
 function createSignal() {
   let fire = () => {};
@@ -58,7 +58,7 @@ export class Interruptions {
   }
 
   /** Answers a request, in the way that a test has set for it. */
-  run(name: string, answer: () => Promise<unknown>): Promise<unknown> {
+  run(name: string, answer: () => Promise<Response>): Promise<Response> {
     const index = this.#waiting.findIndex((entry) => matchesName(entry.name, name));
     const [entry] = index === -1 ? [] : this.#waiting.splice(index, 1);
     return entry ? entry.interruption(answer) : answer();

@@ -115,10 +115,12 @@ test('a test makes the next answer fail, break off or come late, and only that o
   interruptions.cutNext('GET /mobile/get-user');
   await expect((await getUser()).text()).rejects.toThrow('terminated');
 
+  const before = await (await getUser()).json();
   const held = interruptions.holdNext('GET /mobile/get-user');
   const late = getUser();
   await held.arrived;
-  expect((await getUser()).status).toBe(200);
+  await post('/mobile/change-name', { firstName: 'Zoé', lastName: 'Martin' }, headers);
+  expect(await (await getUser()).json()).toMatchObject({ firstName: 'Zoé' });
   held.release();
-  expect((await late).status).toBe(200);
+  expect(await (await late).json()).toEqual(before);
 });

@@ -83,7 +83,7 @@ export async function startService({ port = 4780, publicOrigin = '', onEmail = (
     const name = `${request.method} ${url.pathname}` as RequestName;
     const body = (await readBody(request, url)) as never;
     received.push({ name, body });
-    return interruptions.run(name, async () => {
+    const handle = () => {
       const { headers } = request;
       checkClientHeaders(url.pathname, headers);
       const anonymous = { service: state, url, headers, signal };
@@ -94,7 +94,9 @@ export async function startService({ port = 4780, publicOrigin = '', onEmail = (
       const session = findSession(headers, state);
       const { account } = session;
       return handler(body, { ...anonymous, account, session, push: (...push) => account.pushes.add(...push) });
-    });
+    };
+    // The answer is written at once: a late one must not tell what has changed since.
+    return interruptions.run(name, async () => toResponse(await handle()));
   }
 
   const server = createServer(async (request, response) => {
@@ -152,8 +154,9 @@ async function readBody(request: IncomingMessage, url: URL): Promise<unknown> {
   }
 }
 
-async function send(response: ServerResponse, result: unknown) {
-  const answer = result instanceof Response ? result : Response.json(result ?? {});
+const toResponse = (result: unknown) => (result instanceof Response ? result : Response.json(result ?? {}));
+
+async function send(response: ServerResponse, answer: Response) {
   response.statusCode = answer.status;
   response.setHeaders(answer.headers);
   response.end(Buffer.from(await answer.arrayBuffer()));
