@@ -1,8 +1,14 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { createPremiumBilling } from '#standin/service/demo/billing.ts';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { deleteCreditCard, fetchCreditCards } from './billing/credit-cards/operations.ts';
+import { selectCreditCardList } from './billing/credit-cards/selectors.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
 import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
+import { changeRenewalPeriod } from './billing/plans-and-offers/renewalPeriod.ts';
+import { selectUserOffer } from './billing/plans-and-offers/selectors.ts';
+import { loadUserOffer } from './billing/plans-and-offers/userOffer.ts';
 import { saveCallTags } from './calls/call-tags/operations.ts';
 import { callTranscriptionApi } from './calls/call-transcription/api.ts';
 import { loadCallLogs, removeCallLog, submitCallNote } from './calls/operations.ts';
@@ -44,7 +50,7 @@ import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
 import type { AppThunk } from './store/types.ts';
-import { signOutDevice } from './user/multi-device/operations.ts';
+import { loadDevices, signOutDevice } from './user/multi-device/operations.ts';
 import { selectLoggedInDevices } from './user/multi-device/selectors.ts';
 import {
   changeName,
@@ -52,11 +58,12 @@ import {
   toggleCallQualitySurvey,
   updateBrowserNotificationPreference,
 } from './user/operations.ts';
+import { preferencesApi } from './user/preferencesApi.ts';
 import { selectUserData, selectUserStatuses, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
 
 const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
-beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280 }));
+beforeEach(() => void vi.stubGlobal('window', { innerWidth: 1280, location: { search: '' } }));
 
 /** A program of the signed-in user, with all lists loaded. */
 async function startProgram() {
@@ -67,8 +74,9 @@ async function startProgram() {
 }
 
 async function signIn() {
-  const { user, password } = service.addAccount();
-  await createTestStore().dispatch(loginUser({ email: user.email, password }));
+  const account = service.addAccount();
+  account.billing = createPremiumBilling(service.origin, account.categories);
+  await createTestStore().dispatch(loginUser({ email: account.user.email, password: account.password }));
 }
 
 interface Change {
@@ -288,6 +296,16 @@ const CHANGES: Change[] = [
   },
 ];
 
+const renewYearly = (subscriptionId = '', productId: string) =>
+  changeRenewalPeriod({
+    subscriptionId,
+    productId,
+    currentPlanDuration: 1,
+    nextPlanDuration: 12,
+    additionallyApplyToPremiumOffer: false,
+    additionallyApplyToAllNumbers: false,
+  });
+
 /** What a screen asks for when it opens, scrolls or searches. */
 const QUESTIONS: Omit<Change, 'isUnpushed'>[] = [
   {
@@ -471,6 +489,96 @@ test.each(QUESTIONS)('$action can be asked for again after a failure', async ({ 
   await dispatch(act());
   await syncPushHistory();
   expect(isDone(getState())).toBeTruthy();
+  await expectOrder(getState);
+});
+
+const { getCategoryScheduling, changeCategoryScheduling } = schedulingApi.endpoints;
+const { getPreferences, updatePreference } = preferencesApi.endpoints;
+const { getCallRecordingTranscription, updateTranscriptionActionItem } = callTranscriptionApi.endpoints;
+const transcribedCall = { callLogId: 'call-log-3' };
+
+/** What is asked for again while the user changes it. */
+const CROSSINGS: (Omit<Change, 'isUnpushed'> & { ask: () => AppThunk<Promise<unknown>> })[] = [
+  {
+    action: 'another renewal period of a number',
+    request: 'POST /mobile/plans/v2/statistics',
+    ask: () => (dispatch, getState) => dispatch(loadCategoriesStatistics(selectCategories(getState()))),
+    act: () => (dispatch, getState) => dispatch(renewYearly(category(getState())?.subscriptionId, 'number-12')),
+    isDone: (state) => selectCategoryStatistics('category-1')(state)?.nextPlanDuration === 12,
+  },
+  {
+    action: 'another renewal period of Premium',
+    request: 'GET /mobile/authenticated/user-offer/info',
+    ask: () => loadUserOffer(),
+    act: () => renewYearly('subscription-premium', 'premium-12'),
+    isDone: (state) => selectUserOffer(state).nextPlanDuration === 12,
+  },
+  {
+    action: 'a schedule that is switched off',
+    request: 'GET /mobile/authenticated/category/v2/schedule',
+    ask: () => toggleCategoryCalls({ categoryId: 'category-3', switchTo: false }),
+    act: () => (dispatch) =>
+      dispatch(changeCategoryScheduling.initiate({ categoryId: 'category-3', enabled: false })).unwrap(),
+    isDone: (state) =>
+      category(state, 'category-3')?.scheduling?.enabled === false &&
+      getCategoryScheduling.select({ categoryId: 'category-3' })(state).data?.enabled === false,
+  },
+  {
+    action: 'a device that is signed out',
+    request: 'GET /mobile/devices/list',
+    ask: () => loadDevices(),
+    act: () => signOutDevice('phone-1'),
+    isDone: (state) => selectLoggedInDevices(state).every(({ deviceId }) => deviceId !== 'phone-1'),
+  },
+  {
+    action: 'a deleted card',
+    request: 'GET /mobile/purchase/authenticated/credit-card/list',
+    ask: () => fetchCreditCards(),
+    act: () => deleteCreditCard({ paymentMethodId: 'card-2' }),
+    isDone: (state) => selectCreditCardList(state).every(({ methodId }) => methodId !== 'card-2'),
+  },
+  {
+    action: 'another way through the network',
+    request: 'POST /mobile/user/preference/get',
+    ask: () => (dispatch) => dispatch(getPreferences.initiate(undefined, { forceRefetch: true })),
+    act: () => (dispatch) => dispatch(updatePreference.initiate({ key: 'ICE_MODE', value: 'TURN_UDP' })),
+    isDone: (state) => getPreferences.select()(state).data?.iceMode === 'TURN_UDP',
+  },
+  {
+    action: 'a task of a transcript that is done',
+    request: 'POST /mobile/cdr/v3/call-recording/transcription',
+    ask: () => (dispatch) => dispatch(getCallRecordingTranscription.initiate(transcribedCall, { forceRefetch: true })),
+    act: () => (dispatch) =>
+      dispatch(
+        updateTranscriptionActionItem.initiate({
+          ...transcribedCall,
+          actionItemId: 'action-1',
+          version: 1,
+          done: true,
+        }),
+      ),
+    isDone: (state) =>
+      getCallRecordingTranscription.select(transcribedCall)(state).data?.transcription?.actionItems?.items?.[0]?.done,
+  },
+];
+
+test.each(CROSSINGS)('$action stays when an older answer comes later', async ({ request, ask, act, isDone }) => {
+  await signIn();
+  const { dispatch, getState, subscribe } = await startProgram();
+  await dispatch(ask());
+  const held = service.interruptions.holdNext(request);
+  const asking = dispatch(ask());
+  await held.arrived;
+  expect(isDone(getState())).toBeFalsy();
+  await dispatch(act());
+  expect(isDone(getState())).toBeTruthy();
+
+  const shown: unknown[] = [];
+  subscribe(() => shown.push(isDone(getState())));
+  held.release();
+  await asking;
+
+  expect([...shown, isDone(getState())]).not.toContain(false);
   await expectOrder(getState);
 });
 

@@ -1,4 +1,5 @@
 import { api } from '../http/api.ts';
+import { OVER_EARLIER_ANSWERS } from '../http/changeOptimistically.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
 import { readSchedule } from './readers.ts';
@@ -24,11 +25,12 @@ export const schedulingApi = api.injectEndpoints({
       query: (params) => ({ url: SCHEDULE_URL, method: 'get', params }),
       responseSchema: schemaOf(readSchedule),
       providesTags: (_schedule, _error, { categoryId }) => [{ type: 'CategoryScheduling', id: categoryId }],
-      async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
-        await queryFulfilled.then(
-          ({ data }) => dispatch(updateCategory(categoryId, toScheduling(data))),
-          ignoreFailure,
-        );
+      async onQueryStarted({ categoryId }, { dispatch, queryFulfilled, getCacheEntry }) {
+        await queryFulfilled.then(() => {
+          // The answer itself may be older than a schedule that was saved meanwhile.
+          const { data } = getCacheEntry();
+          if (data) dispatch(updateCategory(categoryId, toScheduling(data)));
+        }, ignoreFailure);
       },
     }),
     changeCategoryScheduling: build.mutation<CategorySchedule, ScheduleChange>({
@@ -36,7 +38,12 @@ export const schedulingApi = api.injectEndpoints({
       responseSchema: schemaOf(readSchedule),
       async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
         await queryFulfilled.then(({ data }) => {
-          dispatch(schedulingApi.util.updateQueryData('getCategoryScheduling', { categoryId }, () => data));
+          dispatch(
+            schedulingApi.util.upsertQueryEntries(
+              [{ endpointName: 'getCategoryScheduling', arg: { categoryId }, value: data }],
+              OVER_EARLIER_ANSWERS,
+            ),
+          );
           dispatch(updateCategory(categoryId, toScheduling(data)));
         }, ignoreFailure);
       },

@@ -1,7 +1,9 @@
 import { hasSubscriptionUpdateParam, isCategoryPlanAutoRenewable } from '../billing/plans-and-offers/renewal.ts';
 import { setSubscriptionIdForRenewalPeriodChange } from '../billing/plans-and-offers/state.ts';
+import { askForCurrent } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { selectCategoriesStatistics } from './selectors.ts';
 import { setCategoriesStatistics, setFetchStatisticsStatus } from './state.ts';
 import type { Category, CategoryStatistics } from './types.ts';
 
@@ -15,12 +17,15 @@ const findRenewableSubscription = (categories: Category[], statistics: CategoryS
 /** Loads what is used of the numbers' plans. Never fails: the status tells of the outcome. */
 export const loadCategoriesStatistics =
   (categories: Category[]): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { plansAndOffersService }) => {
+  async (dispatch, getState, { plansAndOffersService }) => {
     if (categories.length === 0) return;
     const categoryIds = categories.map(({ id }) => id);
     dispatch(setFetchStatisticsStatus(RequestStatus.LOADING));
     try {
-      const { planStatistics } = await plansAndOffersService.fetchPlansStatistics({ categoryIds });
+      const { planStatistics } = await askForCurrent(
+        () => selectCategoriesStatistics(getState()),
+        () => plansAndOffersService.fetchPlansStatistics({ categoryIds }),
+      );
       if (!planStatistics.every(({ categoryId }) => categoryIds.includes(categoryId))) {
         throw new Error('Dev Error: Response data invalid');
       }

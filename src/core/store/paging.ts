@@ -58,3 +58,13 @@ export function keepChangesSince<Item extends object, Answer extends Partial<Ite
   const changed = fields.filter((field) => !isSameValue(before?.[field], now[field]));
   return { ...answer, ...Object.fromEntries(changed.map((field) => [field, now[field]])) };
 }
+
+/**
+ * Asks for what is to replace known records, and asks again if these have changed meanwhile: the answer may be older than
+ * the change.
+ */
+export async function askForCurrent<Answer>(readKnown: () => unknown, ask: () => Promise<Answer>): Promise<Answer> {
+  const known = readKnown();
+  const answer = await ask();
+  return readKnown() === known ? answer : askForCurrent(readKnown, ask);
+}

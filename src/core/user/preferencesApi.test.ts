@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { rootApiClient } from '../http/clients.ts';
 import { preferencesApi } from './preferencesApi.ts';
@@ -21,4 +22,31 @@ test('a changed preference shows at once, and comes back when the service refuse
     expect.objectContaining({ data: { preferences: { ICE_MODE: 'TURN_TLS' } } }),
   );
   await vi.waitFor(() => expect(readIceMode()).toBe('TURN_UDP'));
+});
+
+test.each([
+  { next: 'is accepted', isRefused: false, kept: 'TURN_UDP' },
+  { next: 'is refused too', isRefused: true, kept: 'DEFAULT' },
+])('a choice that is refused late does not undo the next one; if that $next, $kept holds', async (row) => {
+  const { getPreferences, updatePreference } = preferencesApi.endpoints;
+  const request = vi.spyOn(rootApiClient, 'request').mockResolvedValue({ iceMode: 'DEFAULT' });
+  const store = createTestStore();
+  const readIceMode = () => getPreferences.select()(store.getState()).data?.iceMode;
+  await store.dispatch(getPreferences.initiate());
+
+  const [first, second] = [answerLater<never>(), answerLater<unknown>()];
+  request.mockImplementationOnce(first.request).mockImplementationOnce(second.request);
+  const choices = [
+    store.dispatch(updatePreference.initiate({ key: 'ICE_MODE', value: 'TURN_TCP' })),
+    store.dispatch(updatePreference.initiate({ key: 'ICE_MODE', value: 'TURN_UDP' })),
+  ];
+  first.refuse({ code: 'internal.error', status: 209 });
+  await choices[0];
+  expect(readIceMode()).toBe('TURN_UDP');
+
+  request.mockResolvedValue({ iceMode: row.kept });
+  if (row.isRefused) second.refuse({ code: 'internal.error', status: 209 });
+  else second.answer({});
+  await choices[1];
+  await vi.waitFor(() => expect(readIceMode()).toBe(row.kept));
 });

@@ -1,5 +1,5 @@
 import { api } from '../http/api.ts';
-import { handleApiError } from '../http/handleApiError.ts';
+import { changeOptimistically } from '../http/changeOptimistically.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { oneOf, recordOf } from '../readers.ts';
 
@@ -36,18 +36,22 @@ export const preferencesApi = api.injectEndpoints({
         method: 'POST',
         data: { preferences: { [key]: value } },
       }),
-      async onQueryStarted({ key, value }, { dispatch, queryFulfilled }) {
-        const change = dispatch(
-          preferencesApi.util.updateQueryData('getPreferences', undefined, (preferences) => {
+      async onQueryStarted({ key, value }, lifecycle) {
+        await changeOptimistically(
+          {
+            select: preferencesApi.endpoints.getPreferences.select(),
+            write: (preferences, options) =>
+              preferencesApi.util.upsertQueryEntries(
+                [{ endpointName: 'getPreferences', arg: undefined, value: preferences }],
+                options,
+              ),
+            tag: 'UserPreferences',
+          },
+          (preferences) => {
             preferences[STORED_NAMES[key]] = value;
-          }),
+          },
+          lifecycle,
         );
-        try {
-          await queryFulfilled;
-        } catch (error) {
-          change.undo();
-          handleApiError({ error });
-        }
       },
     }),
   }),

@@ -1,6 +1,8 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
+import { selectCreditCardList } from './selectors.ts';
 import { setCreditCards, setCreditCardsStatus } from './state.ts';
 import type { CreditCardInfo, PaymentMethodType } from './types.ts';
 
@@ -9,9 +11,12 @@ import type { CreditCardInfo, PaymentMethodType } from './types.ts';
 /** Loads the saved cards. After a failure the result is empty. */
 export const fetchCreditCards =
   (): AppThunk<Promise<{ creditCards: CreditCardInfo[] }>> =>
-  async (dispatch, _getState, { purchaseService }) => {
+  async (dispatch, getState, { purchaseService }) => {
     dispatch(setCreditCardsStatus(RequestStatus.LOADING));
-    const { isFailure, creditCards } = await purchaseService.fetchCreditCardsList();
+    const { isFailure, creditCards } = await askForCurrent(
+      () => selectCreditCardList(getState()),
+      purchaseService.fetchCreditCardsList,
+    );
     if (!isFailure) dispatch(setCreditCards(creditCards));
     dispatch(setCreditCardsStatus(isFailure ? RequestStatus.FAILED : RequestStatus.SUCCEEDED));
     return { creditCards };

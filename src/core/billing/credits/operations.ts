@@ -3,6 +3,7 @@ import { handleApiError } from '../../http/handleApiError.ts';
 import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeModal, showModal } from '../../modals/modalStackStore.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
@@ -26,11 +27,9 @@ export const loadCredits =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService }) => {
     dispatch(setFetchCreditsStatus(RequestStatus.LOADING));
-    const amountBefore = selectCreditsAmount(getState());
     try {
-      const { totalCredits, expirationDate = '' } = await creditsService.fetchCredits();
-      // A push changed the balance meanwhile: this answer may be older than the push.
-      if (selectCreditsAmount(getState()) !== amountBefore) return await dispatch(loadCredits());
+      const readAmount = () => selectCreditsAmount(getState());
+      const { totalCredits, expirationDate = '' } = await askForCurrent(readAmount, creditsService.fetchCredits);
       dispatch(setCreditsData(totalCredits, expirationDate));
       dispatch(setFetchCreditsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {

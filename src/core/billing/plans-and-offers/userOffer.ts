@@ -1,9 +1,10 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { hasSubscriptionUpdateParam, isUserOfferAutoRenewable } from './renewal.ts';
-import { selectRenewalPeriodSubscriptionId } from './selectors.ts';
+import { selectRenewalPeriodSubscriptionId, selectUserOffer } from './selectors.ts';
 import {
   setCancelUserOfferStatus,
   setFetchUserOfferStatus,
@@ -16,7 +17,10 @@ export const loadUserOffer =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { plansAndOffersService }) => {
     dispatch(setFetchUserOfferStatus(RequestStatus.LOADING));
-    const { isFailure, userOffer: offer } = await plansAndOffersService.fetchUserOfferInfo();
+    const { isFailure, userOffer: offer } = await askForCurrent(
+      () => selectUserOffer(getState()),
+      plansAndOffersService.fetchUserOfferInfo,
+    );
     if (isFailure) {
       dispatch(setFetchUserOfferStatus(RequestStatus.FAILED));
       return;

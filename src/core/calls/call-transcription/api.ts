@@ -1,8 +1,6 @@
 import { api } from '../../http/api.ts';
-import { handleApiError } from '../../http/handleApiError.ts';
+import { changeOptimistically, type MutationLifecycle } from '../../http/changeOptimistically.ts';
 import { schemaOf } from '../../http/readAnswer.ts';
-import type { RootState } from '../../store/rootReducer.ts';
-import type { AppDispatch } from '../../store/types.ts';
 import { RecordingProcessStatus } from '../types.ts';
 import {
   readEvaluationAnswer,
@@ -65,9 +63,6 @@ const transcriptionReads = api.injectEndpoints({
   }),
 });
 
-type StoreAccess = { dispatch: AppDispatch; getState: () => unknown };
-type Lifecycle = StoreAccess & { queryFulfilled: Promise<unknown> };
-
 /**
  * Defines an edit of the transcript. It shows at once, is undone if the service refuses it, and is fetched again if it
  * is saved.
@@ -78,27 +73,21 @@ const editOf = <Edit extends CallLogReference>(
 ) => ({
   query: (edit: Edit) => ({ url: `${RECORDING_PATH}/${url}`, method: 'POST', data: edit }),
   invalidatesTags: (_answer: unknown, error: unknown, edit: Edit) => (error ? [] : [transcriptionTag(edit)]),
-  async onQueryStarted(edit: Edit, { dispatch, getState, queryFulfilled }: Lifecycle) {
-    const { getCallRecordingTranscription } = transcriptionReads.endpoints;
-    const selectShown = getCallRecordingTranscription.select({ callLogId: edit.callLogId });
-    const readShown = () => selectShown(getState() as RootState).data;
-
-    const patch = dispatch(
-      transcriptionReads.util.updateQueryData(
-        'getCallRecordingTranscription',
-        { callLogId: edit.callLogId },
-        (answer) => change(answer, edit),
-      ),
+  onQueryStarted(edit: Edit, lifecycle: MutationLifecycle) {
+    const arg = { callLogId: edit.callLogId };
+    return changeOptimistically(
+      {
+        select: transcriptionReads.endpoints.getCallRecordingTranscription.select(arg),
+        write: (value, options) =>
+          transcriptionReads.util.upsertQueryEntries(
+            [{ endpointName: 'getCallRecordingTranscription', arg, value }],
+            options,
+          ),
+        tag: transcriptionTag(edit),
+      },
+      (answer) => change(answer, edit),
+      lifecycle,
     );
-    const shown = readShown();
-    try {
-      await queryFulfilled;
-    } catch (failure) {
-      handleApiError({ error: failure });
-      // The undo patch uses positions in lists. If anything else has changed since, only a new fetch can tell.
-      if (readShown() === shown) patch.undo();
-      else dispatch(api.util.invalidateTags([transcriptionTag(edit)]));
-    }
   },
 });
 

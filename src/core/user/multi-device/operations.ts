@@ -1,7 +1,9 @@
 import { LOCAL_STORAGE_KEYS } from '../../constants/storageKeys.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { isDesktopDevice } from './isDesktopDevice.ts';
+import { selectDevices } from './selectors.ts';
 import { setDevices, setFetchDeviceListStatus, setLogoutDeviceStatus, updateDevice } from './state.ts';
 import { type ConnectedDevice, DeviceType, type ListedDevice } from './types.ts';
 
@@ -14,10 +16,10 @@ const toConnectedDevice = (device: ListedDevice): ConnectedDevice => ({
 /** Loads the devices of the account. A failure reaches the caller. */
 export const loadDevices =
   (): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { multiDeviceService }) => {
+  async (dispatch, getState, { multiDeviceService }) => {
     dispatch(setFetchDeviceListStatus(RequestStatus.LOADING));
     try {
-      const { devices } = await multiDeviceService.fetchDeviceList();
+      const { devices } = await askForCurrent(() => selectDevices(getState()), multiDeviceService.fetchDeviceList);
       if (!devices) throw new Error('Dev Error: missing property in server response');
       dispatch(setDevices(devices.filter(({ deviceId }) => typeof deviceId === 'string').map(toConnectedDevice)));
       dispatch(setFetchDeviceListStatus(RequestStatus.SUCCEEDED));
