@@ -1,14 +1,18 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { createPremiumBilling } from '#standin/service/demo/billing.ts';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { createPremiumBilling, PRICES } from '#standin/service/demo/billing.ts';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { deleteCreditCard, fetchCreditCards } from './billing/credit-cards/operations.ts';
 import { selectCreditCardList } from './billing/credit-cards/selectors.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
 import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
+import { loadPremiumPlans } from './billing/plans-and-offers/premiumPrices.ts';
 import { changeRenewalPeriod } from './billing/plans-and-offers/renewalPeriod.ts';
-import { selectUserOffer } from './billing/plans-and-offers/selectors.ts';
+import { loadAvailableOffersAndPlans } from './billing/plans-and-offers/renewalPlans.ts';
+import { selectAvailableOffers, selectPremiumPlans, selectUserOffer } from './billing/plans-and-offers/selectors.ts';
 import { loadUserOffer } from './billing/plans-and-offers/userOffer.ts';
+import { fetchPlansAndSetSummary, startNumberRenewal } from './billing/purchase/operations.ts';
+import { selectPurchasePlans } from './billing/purchase/selectors.ts';
 import { saveCallTags } from './calls/call-tags/operations.ts';
 import { callTranscriptionApi } from './calls/call-transcription/api.ts';
 import { loadCallLogs, removeCallLog, submitCallNote } from './calls/operations.ts';
@@ -580,6 +584,42 @@ test.each(CROSSINGS)('$action stays when an older answer comes later', async ({ 
 
   expect([...shown, isDone(getState())]).not.toContain(false);
   await expectOrder(getState);
+});
+
+test.each<{ product: string; load: AppThunk<Promise<void>>; read: (state: RootState) => { price: number }[] }>([
+  { product: 'credits-25', load: loadCreditProductsWithPrices(), read: selectCreditProductsWithPrices },
+  { product: 'premium-12', load: loadPremiumPlans(), read: selectPremiumPlans },
+  { product: 'premium-1', load: loadAvailableOffersAndPlans(), read: selectAvailableOffers },
+  {
+    product: 'number-3',
+    load: fetchPlansAndSetSummary({ categoryId: 'category-1', virtualPhoneNumber: '33757590101' }),
+    read: selectPurchasePlans,
+  },
+])('no answer to an earlier visit shows an old price of $product', async ({ product, load, read }) => {
+  await signIn();
+  const { dispatch, getState } = await startProgram();
+  dispatch(startNumberRenewal({ categoryId: 'category-1', virtualPhoneNumber: '33757590101', email: '' }));
+  const listed = PRICES.find(({ productId }) => productId === product) ?? { price: 0 };
+  const { price } = listed;
+  onTestFinished(() => void Object.assign(listed, { price }));
+  const visit = async () => {
+    const held = service.interruptions.holdNext('POST /mobile/purchase/authenticated/products/get-prices');
+    const loading = dispatch(load);
+    await held.arrived;
+    return async () => {
+      held.release();
+      await loading;
+    };
+  };
+
+  const answerEarlierVisit = await visit();
+  listed.price = 1234;
+  const answerThisVisit = await visit();
+
+  await answerEarlierVisit();
+  expect(read(getState())).toEqual([]);
+  await answerThisVisit();
+  expect(read(getState())).toContainEqual(expect.objectContaining({ price: 1234 }));
 });
 
 test.each([...CHANGES, ...QUESTIONS])('$action leaves no trace after the log-out', async ({ request, act }) => {

@@ -68,3 +68,13 @@ export async function askForCurrent<Answer>(readKnown: () => unknown, ask: () =>
   const answer = await ask();
   return readKnown() === known ? answer : askForCurrent(readKnown, ask);
 }
+
+/** Tells for each load of a kind whether it is still the latest. Only that one counts, whichever is answered last. */
+export function createLoadOrder() {
+  let latest: symbol | undefined;
+  return function startLoad() {
+    const load = Symbol();
+    latest = load;
+    return () => latest === load;
+  };
+}

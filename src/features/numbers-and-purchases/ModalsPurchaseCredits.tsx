@@ -3,12 +3,11 @@ import { FormattedMessage } from 'react-intl';
 import { useNavigate } from 'react-router';
 import { saveCreditsProductId } from '#core/billing/credits/chosenPack.ts';
 import { loadCreditProductsWithPrices } from '#core/billing/credits/operations.ts';
-import { selectCreditsStatuses } from '#core/billing/credits/selectors.ts';
+import { selectCreditProductById } from '#core/billing/credits/selectors.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import type { ModalProps } from '#core/modals/modalIds.ts';
-import { useAppStore } from '#core/store/hooks.ts';
-import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { Alert } from '#ui/alert/Alert.tsx';
 import { Button } from '#ui/button/Button.tsx';
@@ -18,17 +17,13 @@ import styles from './ModalsPurchaseCredits.module.css';
 
 /** Lets the user choose a pack of credits, and leads to the page that pays for it. */
 export default function ModalsPurchaseCredits({ notEnoughCreditsForAction = false }: ModalProps['PURCHASE_CREDITS']) {
-  const store = useAppStore();
+  const dispatch = useAppDispatch();
   const navigate = useNavigate();
   const { close } = useModalInstance();
   const [productId, setProductId] = useState('');
+  const isOnSale = useAppSelector((state) => selectCreditProductById(state, productId) !== undefined);
 
-  useEffect(() => {
-    const status = selectCreditsStatuses(store.getState()).fetchProductsWithPrices;
-    if (status === RequestStatus.IDLE || status === RequestStatus.FAILED) {
-      void store.dispatch(loadCreditProductsWithPrices());
-    }
-  }, [store]);
+  useEffect(() => void dispatch(loadCreditProductsWithPrices()), [dispatch]);
 
   function goToPayment() {
     close();
@@ -67,7 +62,7 @@ export default function ModalsPurchaseCredits({ notEnoughCreditsForAction = fals
         <Button
           size="large"
           testId={testIds.purchaseCreditsModalContinueButton}
-          disabled={!productId}
+          disabled={!isOnSale}
           onClick={goToPayment}
         >
           <FormattedMessage id="Modals.PurchaseCredits.Buttons.continue" />

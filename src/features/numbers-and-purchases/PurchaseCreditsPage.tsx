@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Navigate, useLocation } from 'react-router';
 import { getCreditsProductId } from '#core/billing/credits/chosenPack.ts';
@@ -39,8 +39,9 @@ function showFailure(error: unknown): void {
 function CreditsPurchase({ productId }: { productId: string | undefined }) {
   const dispatch = useAppDispatch();
   const packsStatus = useAppSelector(selectCreditsStatuses).fetchProductsWithPrices;
-  const arePricesLoading = packsStatus === RequestStatus.IDLE || packsStatus === RequestStatus.LOADING;
-  const pack = useAppSelector((state) => (arePricesLoading ? undefined : selectCreditProductById(state, productId)));
+  const hasPrices = packsStatus === RequestStatus.SUCCEEDED;
+  const pack = useAppSelector((state) => (hasPrices ? selectCreditProductById(state, productId) : undefined));
+  const arePricesLoading = productId !== undefined && !hasPrices && packsStatus !== RequestStatus.FAILED;
   const purchase = usePurchase({
     route: AppRoute.PURCHASE_CREDITS,
     order: pack,
@@ -51,9 +52,10 @@ function CreditsPurchase({ productId }: { productId: string | undefined }) {
     },
   });
 
-  useEffect(() => {
-    if (packsStatus === RequestStatus.IDLE) void dispatch(loadCreditProductsWithPrices());
-  }, [dispatch, packsStatus]);
+  // Nothing may be paid, or even shown, at the price of an earlier visit.
+  useLayoutEffect(() => {
+    if (productId) void dispatch(loadCreditProductsWithPrices());
+  }, [dispatch, productId]);
 
   if (arePricesLoading) return <Loading />;
   if (!pack) return <Navigate to={AppRoute.ROOT} replace />;

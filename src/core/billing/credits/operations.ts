@@ -3,7 +3,7 @@ import { handleApiError } from '../../http/handleApiError.ts';
 import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeModal, showModal } from '../../modals/modalStackStore.ts';
-import { askForCurrent } from '../../store/paging.ts';
+import { askForCurrent, createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
@@ -38,18 +38,17 @@ export const loadCredits =
     }
   };
 
-/** The user's last choice, kept because the answer for an earlier choice may arrive later. */
-let chosenCountries: object | undefined;
+const startRatesLoad = createLoadOrder();
 
 /** Loads what an SMS and a call cost from one country to another. A failure shows in the status only. */
 export const loadBillingRates =
   (countries: { from: string; to: string }): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { creditsService }) => {
-    chosenCountries = countries;
+    const isLatest = startRatesLoad();
     dispatch(setFetchBillingRatesStatus(RequestStatus.LOADING));
     try {
       const rates = await creditsService.fetchBillingRates(countries);
-      if (chosenCountries !== countries) return;
+      if (!isLatest()) return;
       if (rates.length === 0) throw new Error('No billing rates found');
       const findRate = (wanted: BillingRate['type']) => rates.find(({ type }) => type === wanted);
       dispatch(
@@ -61,14 +60,17 @@ export const loadBillingRates =
       );
       dispatch(setFetchBillingRatesStatus(RequestStatus.SUCCEEDED));
     } catch {
-      if (chosenCountries === countries) dispatch(setFetchBillingRatesStatus(RequestStatus.FAILED));
+      if (isLatest()) dispatch(setFetchBillingRatesStatus(RequestStatus.FAILED));
     }
   };
+
+const startPacksLoad = createLoadOrder();
 
 /** Loads the packs on sale, with their prices in the user's country. A failure shows a toast. */
 export const loadCreditProductsWithPrices =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService, purchaseService }) => {
+    const isLatest = startPacksLoad();
     dispatch(setFetchCreditProductsStatus(RequestStatus.LOADING));
     const locationCountryCode = selectNationalCountryIsoCode(getState());
     try {
@@ -76,11 +78,13 @@ export const loadCreditProductsWithPrices =
       if (!productCredits) throw new Error('No products found for credits');
       const productIds = collectProductIds(productCredits);
       const { productPrices = [] } = await purchaseService.getProductPrices({ productIds, locationCountryCode });
+      if (!isLatest()) return;
       const packs = computeCreditPackDiscounts(productCredits, productPrices);
       if (packs.length === 0) throw new Error('No prices found for credits');
       dispatch(setCreditProductsWithPrices(packs));
       dispatch(setFetchCreditProductsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
+      if (!isLatest()) return;
       handleApiError({ error });
       dispatch(setFetchCreditProductsStatus(RequestStatus.FAILED));
     }

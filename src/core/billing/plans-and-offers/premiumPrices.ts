@@ -1,4 +1,5 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
+import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
@@ -27,12 +28,15 @@ export const choosePremiumPlanPeriod =
     dispatch(setSelectedPremiumPlan(plan));
   };
 
+const startPlansLoad = createLoadOrder();
+
 /** Loads the premium plans with their prices, and preselects one. A failure shows in the status only. */
 export const loadPremiumPlans =
   (discountCode?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { plansAndOffersService }) => {
     const locationCountryCode = selectNationalCountryIsoCode(getState());
     const currentPlan = selectSelectedPremiumPlan(getState());
+    const isLatest = startPlansLoad();
     dispatch(setPremiumPriceStatus(RequestStatus.LOADING));
     try {
       const offers = filterPremiumProducts((await plansAndOffersService.fetchAvailableUserOffer()).offers);
@@ -45,6 +49,7 @@ export const loadPremiumPlans =
         discountCode,
         locationCountryCode,
       });
+      if (!isLatest()) return;
       if (!productPrices?.length) {
         reportAndFail('Premium offer price config is not in the available productPrices array');
       }
@@ -54,6 +59,6 @@ export const loadPremiumPlans =
       if (preselected) dispatch(choosePremiumPlanPeriod(preselected.month));
       dispatch(setPremiumPriceStatus(RequestStatus.SUCCEEDED));
     } catch {
-      dispatch(setPremiumPriceStatus(RequestStatus.FAILED));
+      if (isLatest()) dispatch(setPremiumPriceStatus(RequestStatus.FAILED));
     }
   };

@@ -1,5 +1,6 @@
 import { selectCategories } from '../../categories/selectors.ts';
 import { getMobileToken } from '../../ids.ts';
+import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode, selectUserLanguage } from '../../user/selectors.ts';
@@ -16,6 +17,8 @@ const attachProductPrices = (products: RenewalProduct[], prices: ListedPrice[]):
       return price ? [{ ...price, months: month }] : [];
     })
     .toSorted((first, second) => first.months - second.months);
+
+const startPeriodsLoad = createLoadOrder();
 
 /** Loads the periods for which Premium and each number can be renewed. A failure shows in the status only. */
 export const loadAvailableOffersAndPlans =
@@ -38,6 +41,7 @@ export const loadAvailableOffersAndPlans =
       return { number, products: plans.at(-1)?.productIds ?? [] };
     }
 
+    const isLatest = startPeriodsLoad();
     dispatch(setFetchAvailableOffersAndPlansStatus(RequestStatus.LOADING));
     try {
       const [premiumProducts, productsOfNumbers] = await Promise.all([
@@ -50,6 +54,7 @@ export const loadAvailableOffersAndPlans =
         productIds: [...new Set(allProducts.map(({ productId }) => productId))],
         locationCountryCode: country,
       });
+      if (!isLatest()) return;
 
       dispatch(setAvailableOffers(attachProductPrices(premiumProducts, productPrices)));
       for (const { number, products } of productsOfNumbers) {
@@ -57,6 +62,6 @@ export const loadAvailableOffersAndPlans =
       }
       dispatch(setFetchAvailableOffersAndPlansStatus(RequestStatus.SUCCEEDED));
     } catch {
-      dispatch(setFetchAvailableOffersAndPlansStatus(RequestStatus.FAILED));
+      if (isLatest()) dispatch(setFetchAvailableOffersAndPlansStatus(RequestStatus.FAILED));
     }
   };

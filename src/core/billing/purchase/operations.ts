@@ -1,6 +1,7 @@
 import { selectCategoryStatistics, selectVisibleCategoriesByExpiry } from '../../categories/selectors.ts';
 import { loadCategoriesStatistics } from '../../categories/statistics.ts';
 import { formatPhoneNumber } from '../../phone/phoneNumbers.ts';
+import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode, selectUserEmail } from '../../user/selectors.ts';
@@ -70,6 +71,8 @@ export const restoreListedRenewalPlan = (): AppThunk => (dispatch, getState) => 
   if (listed) dispatch(setPurchaseSummary(listed));
 };
 
+const startPlansLoad = createLoadOrder();
+
 /**
  * Loads the plans of a number. It preselects the plan chosen before, else the number's current period, else the
  * cheapest plan. A failure shows in the state only.
@@ -78,15 +81,14 @@ export const fetchPlansAndSetSummary =
   ({ virtualPhoneNumber, categoryId }: Omit<PurchaseNumberInfo, 'email'>): AppThunk<Promise<void>> =>
   async (dispatch, getState, { purchaseService }) => {
     const locationCountryCode = selectNationalCountryIsoCode(getState());
+    const isLatest = startPlansLoad();
     dispatch(setFetchPlansAndSetSummaryStatus(RequestStatus.LOADING));
     const [{ productPrices: plans }] = await Promise.all([
       purchaseService.fetchProductPrices({ virtualPhoneNumber, locationCountryCode }),
       dispatch(loadCategoriesStatistics(selectVisibleCategoriesByExpiry(getState()))),
     ]);
-    const purchase = selectPurchase(getState());
-    const isAwaited =
-      purchase.categoryId === categoryId && purchase.statuses.fetchPlansAndSetSummary === RequestStatus.LOADING;
-    if (!isAwaited) return;
+    // The user may have left the page, for that of another number too.
+    if (!isLatest() || selectPurchase(getState()).categoryId !== categoryId) return;
 
     const currentPeriod = selectCategoryStatistics(categoryId)(getState())?.planDuration;
     const plan =

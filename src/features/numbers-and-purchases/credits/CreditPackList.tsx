@@ -18,7 +18,8 @@ export function CreditPackList({ selectedProductId, onSelect }: Props) {
   const status = useAppSelector(selectCreditsStatuses).fetchProductsWithPrices;
 
   if (status === RequestStatus.FAILED) return <LoadFailure onRetry={() => dispatch(loadCreditProductsWithPrices())} />;
-  if (status !== RequestStatus.SUCCEEDED) return <LoadingSkeletonList hasLowFirstRow />;
+  // The known packs stay while their prices load anew. The purchase page shows what is charged.
+  if (packs.length === 0) return <LoadingSkeletonList hasLowFirstRow />;
   return (
     <RadioGroup>
       {packs.map((pack) => {

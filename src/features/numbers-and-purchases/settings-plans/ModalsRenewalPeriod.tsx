@@ -51,10 +51,13 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
     availableOffers.some(({ months }) => months === period);
   const canApplyToNumbers = numberCount > (isOffer ? 0 : 1);
 
+  // The periods show at once with the prices of an earlier visit, but a choice waits for those of today.
+  const pricesStatus = statuses.fetchAvailableOffersAndPlans;
+  const hasPrices = pricesStatus === RequestStatus.SUCCEEDED;
   const loadPlans = () => dispatch(loadAvailableOffersAndPlans());
   const onOpen = useEffectEvent(() => {
     dispatch(setSubscriptionIdForRenewalPeriodChange(''));
-    if (isByCard && !availablePlans) void loadPlans();
+    if (isByCard) void loadPlans();
   });
   useEffect(() => onOpen(), []);
 
@@ -75,9 +78,8 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
 
   function renderBody() {
     if (!isByCard) return <FormattedMessage id="Modals.RenewalPeriod.unsupported_purchase_source" />;
-    const status = availablePlans ? RequestStatus.SUCCEEDED : statuses.fetchAvailableOffersAndPlans;
-    if (status === RequestStatus.FAILED) return <PageSettingsRetryWarning onClickRetry={loadPlans} />;
-    if (status !== RequestStatus.SUCCEEDED) return <LoadingSkeletonList />;
+    if (pricesStatus === RequestStatus.FAILED) return <PageSettingsRetryWarning onClickRetry={loadPlans} />;
+    if (!availablePlans && !hasPrices) return <LoadingSkeletonList />;
     if (!availablePlans || availablePlans.length <= 1) {
       return <FormattedMessage id="Modals.RenewalPeriod.nothing_to_select" />;
     }
@@ -114,7 +116,7 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
         <Button
           size="large"
           loading={statuses.changeDuration === RequestStatus.LOADING}
-          disabled={!isByCard || !newPlan || availablePlans?.length === 1}
+          disabled={!isByCard || !hasPrices || !newPlan || availablePlans?.length === 1}
           onClick={update}
         >
           <FormattedMessage id="Modals.RenewalPeriod.button_update" />

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import type { ListedPrice } from '#core/billing/purchase/types.ts';
 import { setAllCategories, setCategoriesIsLoading } from '#core/categories/state.ts';
 import type { Category, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
 import { dayjs } from '#core/dates.ts';
 import { updateUserData } from '#core/user/state.ts';
+import { answerLater } from '#testing/answerLater.ts';
 import { office } from '#testing/caller.ts';
 import type { TestStoreOptions } from '#testing/createTestStore.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -13,16 +15,41 @@ type Options = TestStoreOptions & {
   phoneNumber?: Partial<VirtualPhoneNumber>;
   category?: Partial<Category>;
   statistics?: Partial<CategoryStatistics>;
+  /** For how many months the number can be renewed. */
+  periods?: number[];
+  /** The prices of these periods are answered with it. */
+  fetchProductPrices?: () => Promise<{ productPrices: ListedPrice[] }>;
 };
 
-async function renderNumber({ phoneNumber, category, statistics, services, state }: Options) {
+const listPrices = (periods: number[], pricePerMonth: number) => ({
+  productPrices: periods.map((months) => ({
+    productId: `number-${months}`,
+    price: months * pricePerMonth,
+    currencyCode: 'EUR',
+  })),
+});
+
+async function renderNumber({
+  phoneNumber,
+  category,
+  statistics,
+  services,
+  periods = [],
+  fetchProductPrices = async () => listPrices(periods, 5),
+}: Options) {
   const planStatus = 'SUBSCRIPTION_ACTIVE';
   const entry = { categoryId: office.id, unlimited: false, planDuration: 1, planStatus, ...statistics } as const;
   const { store } = await renderApp(<SettingsPlansNumbers />, {
-    state,
     services: {
       ...services,
-      plansAndOffersService: { fetchPlansStatistics: async () => ({ planStatistics: [entry] }) },
+      plansAndOffersService: {
+        fetchPlansStatistics: async () => ({ planStatistics: [entry] }),
+        fetchAvailableUserOffer: async () => ({ offers: [] }),
+        fetchAvailablePlans: async () => ({
+          plans: [{ productIds: periods.map((month) => ({ productId: `number-${month}`, month })) }],
+        }),
+        fetchProductPrices,
+      },
     },
   });
   const virtualPhoneNumber = { ...office.virtualPhoneNumber, smsSupported: true, planStatus, ...phoneNumber } as const;
@@ -53,21 +80,8 @@ test.each<Options & { number: string; text: string }>([
 const dialog = page.getByRole('dialog');
 const UPDATE = { name: 'Update renewal period' };
 
-const withPeriods = (...periods: number[]): Options['state'] => ({
-  plansAndOffers: {
-    availablePlans: {
-      [office.virtualPhoneNumber.number]: periods.map((months) => ({
-        productId: `number-${months}`,
-        months,
-        price: months * 5,
-        currencyCode: 'EUR',
-      })),
-    },
-  },
-});
-
 test('with a change pending, the current period can be chosen again and the pending one cannot', async () => {
-  await renderNumber({ statistics: { nextPlanDuration: 12 }, state: withPeriods(1, 12) });
+  await renderNumber({ statistics: { nextPlanDuration: 12 }, periods: [1, 12] });
   await page.getByRole('button', UPDATE).click();
   await expect.element(dialog.getByRole('radio', { name: '12 months' })).toBeChecked();
   await expect.element(dialog.getByRole('button', UPDATE)).toBeDisabled();
@@ -78,9 +92,9 @@ test('with a change pending, the current period can be chosen again and the pend
 });
 
 test.each<Options & { text: string }>([
-  { state: withPeriods(1), text: 'There is no other renewal period' },
+  { periods: [1], text: 'There is no other renewal period' },
   {
-    state: withPeriods(1, 12),
+    periods: [1, 12],
     category: { source: 'APPLE' },
     text: 'only be changed here for subscriptions paid by card',
   },
@@ -90,6 +104,23 @@ test.each<Options & { text: string }>([
   await expect.element(dialog).toHaveTextContent(text);
   await expect.element(dialog.getByRole('radio')).not.toBeInTheDocument();
   await expect.element(dialog.getByRole('button', UPDATE)).toBeDisabled();
+});
+
+test('the renewal dialog asks for the prices at each visit, and takes no choice before they have come', async () => {
+  const periods = [1, 12];
+  const today = answerLater<ReturnType<typeof listPrices>>();
+  const fetchProductPrices = vi.fn(today.request).mockResolvedValueOnce(listPrices(periods, 5));
+  await renderNumber({ periods, fetchProductPrices });
+  await page.getByRole('button', UPDATE).click();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', UPDATE).click();
+
+  await dialog.getByRole('radio', { name: '€60.00' }).click();
+  await expect.element(dialog.getByRole('button', UPDATE)).toBeDisabled();
+  today.answer(listPrices(periods, 6));
+
+  await expect.element(dialog.getByRole('radio', { name: '€72.00' })).toBeChecked();
+  await expect.element(dialog.getByRole('button', UPDATE)).toBeEnabled();
 });
 
 test('after a failed unsubscription the dialog stays open for another try', async () => {
