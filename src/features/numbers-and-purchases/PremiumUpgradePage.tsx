@@ -20,6 +20,7 @@ import { usePremiumOfferAnalytics } from './plans/usePremiumOfferAnalytics.ts';
 import { usePremiumPlanPrice } from './plans/usePremiumPlanPrice.ts';
 import { ErrorPaymentError } from './purchase/ErrorPaymentError.tsx';
 import { LayoutPurchase } from './purchase/LayoutPurchase.tsx';
+import { NoPremiumPlan } from './purchase/premium/NoPremiumPlan.tsx';
 import { PremiumUpgradeSummary } from './purchase/premium/PremiumUpgradeSummary.tsx';
 import { usePurchase } from './purchase/usePurchase.ts';
 
@@ -35,7 +36,7 @@ export default function PremiumUpgradePage() {
 
 function PremiumUpgrade() {
   const dispatch = useAppDispatch();
-  const { selectedPremiumPlan: plan, statuses } = usePremiumPlanPrice();
+  const { selectedPremiumPlan: plan, statuses, hasPriceData: hasPlan } = usePremiumPlanPrice();
   const { sendPremiumOfferCheckoutTag } = usePremiumOfferAnalytics();
   const { productId, price, currencyCode, trialAvailable: trial } = plan;
   const hasPrices = statuses.fetchUserPlanPremiumPrice === RequestStatus.SUCCEEDED;
@@ -44,7 +45,10 @@ function PremiumUpgrade() {
 
   const purchase = usePurchase({
     route: AppRoute.PURCHASE_PREMIUM_UPGRADE,
-    order: hasPrices ? { productId, price: applyDiscount(price, plan.discountPercentage), currencyCode } : undefined,
+    order:
+      hasPrices && hasPlan
+        ? { productId, price: applyDiscount(price, plan.discountPercentage), currencyCode }
+        : undefined,
     arePricesLoading: !hasPrices && !hasFailed,
     walletAmount: plan.discountPrice,
     isLocked: useAppSelector(selectIsPremiumPurchaseLocked),
@@ -69,6 +73,7 @@ function PremiumUpgrade() {
 
   if (hasFailed) return <ErrorPaymentError onClick={restart} />;
   if (!hasPrices) return <Loading />;
+  if (!hasPlan) return <NoPremiumPlan />;
   return (
     <>
       <LayoutPurchase purchase={purchase} summary={<PremiumUpgradeSummary month={plan.month} purchase={purchase} />} />

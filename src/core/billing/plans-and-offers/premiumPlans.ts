@@ -16,6 +16,9 @@ export function getSelectedPremiumPlan(): PremiumPlan | undefined {
 export const filterPremiumProducts = (offers: AvailableOffer[] = []) =>
   offers.filter(({ appProductType }) => appProductType === AppProductType.PREMIUM);
 
+/** The screens compare a monthly and a yearly plan. No other is shown, and so none must be sold. */
+export const isPlanShown = ({ month }: PremiumPlan) => month === 1 || month === 12;
+
 /** Puts each price together with the offer that it belongs to. */
 export const mergePricesWithOffers = (prices: ListedPrice[] = [], offers: AvailableOffer[] = []): PremiumPlan[] =>
   prices.map((price) => {

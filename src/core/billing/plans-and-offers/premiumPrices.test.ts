@@ -32,6 +32,28 @@ test('only premium offers are priced, and the one with a trial is preselected', 
 });
 
 test.each([
+  { months: [6, 12], selected: 'premium-12' },
+  { months: [6], selected: '' },
+])('of the plans for $months months, with a trial of 6, "$selected" is selected', async ({ months, selected }) => {
+  const store = createTestStore();
+  answerWith(OFFERS, priceAll('yearly'));
+  await store.dispatch(loadPremiumPlans());
+  const listOffer = (month: number) => ({
+    offerProductId: `premium-${month}`,
+    appProductType: 'PREMIUM',
+    month,
+    trialAvailable: month === 6,
+  });
+  answerWith({ offers: months.map(listOffer) }, priceAll(...months.map((month) => `premium-${month}`)));
+  await store.dispatch(loadPremiumPlans());
+
+  expect(selectPlansAndOffers(store.getState())).toMatchObject({
+    statuses: { fetchUserPlanPremiumPrice: 'SUCCEEDED' },
+    selectedPremiumPlan: { productId: selected },
+  });
+});
+
+test.each([
   { answer: 'offers in HTML', offers: '<html></html>', prices: priceAll('yearly') },
   { answer: 'no premium offer', offers: { offers: [] }, prices: priceAll('yearly') },
   { answer: 'no prices', offers: OFFERS, prices: {} },

@@ -5,6 +5,7 @@ import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
 import {
   filterPremiumProducts,
+  isPlanShown,
   mergePricesWithOffers,
   pickDefaultPremiumPlan,
   saveSelectedPremiumPlan,
@@ -30,7 +31,10 @@ export const choosePremiumPlanPeriod =
 
 const startPlansLoad = createLoadOrder();
 
-/** Loads the premium plans with their prices, and preselects one. A failure shows in the status only. */
+/**
+ * Loads the premium plans with their prices, and preselects one. There may be none to be had. A failure shows in the
+ * status only.
+ */
 export const loadPremiumPlans =
   (discountCode?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { plansAndOffersService }) => {
@@ -53,7 +57,7 @@ export const loadPremiumPlans =
       if (!productPrices?.length) {
         reportAndFail('Premium offer price config is not in the available productPrices array');
       }
-      const plans = mergePricesWithOffers(productPrices, offers);
+      const plans = mergePricesWithOffers(productPrices, offers).filter(isPlanShown);
       dispatch(setPremiumPlans(plans));
       const preselected = pickDefaultPremiumPlan(plans, currentPlan);
       if (preselected) dispatch(choosePremiumPlanPeriod(preselected.month));

@@ -53,6 +53,7 @@ export const setUserOffer = (userOffer: Partial<UserOffer>): PlansAndOffersActio
   type: 'PLANSANDOFFERS_SET_USEROFFER',
   userOffer,
 });
+/** Also forgets the chosen plan, which may no longer be on sale. */
 export const setPremiumPlans = (priceConfig: PremiumPlan[]): PlansAndOffersAction => ({
   type: 'PLANSANDOFFERS_SET_PREMIUM_OFFER_PRICE_CONFIG',
   priceConfig,
@@ -142,7 +143,11 @@ export function plansAndOffersReducer(state = initialState, action: PlansAndOffe
     case 'PLANSANDOFFERS_SET_USEROFFER':
       return { ...state, userOffer: action.userOffer };
     case 'PLANSANDOFFERS_SET_PREMIUM_OFFER_PRICE_CONFIG':
-      return { ...state, premiumPlans: action.priceConfig };
+      return {
+        ...state,
+        premiumPlans: action.priceConfig,
+        selectedPremiumPlan: initialState.selectedPremiumPlan,
+      };
     case 'PLANSANDOFFERS_SET_SELECTED_PREMIUM_OFFER':
       return { ...state, selectedPremiumPlan: action.premiumPlan };
     case 'PLANSANDOFFERS_RESET_PREMIUM_OFFER_PRICE_CONFIG':

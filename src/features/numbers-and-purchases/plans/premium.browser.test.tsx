@@ -8,6 +8,7 @@ import { updateUserData } from '#core/user/state.ts';
 import { office } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import FeatureBlockSplash from '../FeatureBlockSplash.tsx';
+import PremiumUpgradePage from '../PremiumUpgradePage.tsx';
 
 const YEARLY = { productId: 'yearly', price: 59.88, currencyCode: 'EUR' };
 const MONTHLY = { productId: 'monthly', price: 6.99, currencyCode: 'EUR' };
@@ -60,6 +61,25 @@ test('prices that failed to load can be loaded again', async () => {
   await expect.element(upgrade).toBeDisabled();
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect.element(upgrade).toBeEnabled();
+});
+
+test('the purchase page sells no plan that it cannot show, and leads back', async () => {
+  await renderApp(<PremiumUpgradePage />, {
+    services: {
+      purchaseService: {
+        fetchCreditCardsList: async () => ({ isFailure: false, creditCards: [] }),
+        getCheckoutPublicKey: async () => ({ isFailure: false, checkoutPublicKey: 'key' }),
+      },
+      plansAndOffersService: {
+        fetchAvailableUserOffer: async () => ({
+          offers: [{ offerProductId: 'half', appProductType: 'PREMIUM', month: 6 }],
+        }),
+        fetchProductPrices: async () => ({ productPrices: [{ ...YEARLY, productId: 'half' }] }),
+      },
+    },
+  });
+  await expect.element(page.getByText('There is no Premium plan for your account')).toBeVisible();
+  await expect.element(page.getByRole('button')).toHaveTextContent('Homepage');
 });
 
 test('without a number, a private user is led to the shop and a business user to the administrator', async () => {
