@@ -1,5 +1,6 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { setPremiumSubmitStatus } from '../billing/plans-and-offers/state.ts';
+import { loadUserOffer } from '../billing/plans-and-offers/userOffer.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { PremiumOfferType, setNotificationsModal } from '../interface/notifications-modal/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -105,6 +106,8 @@ export const applyAccountTypeChange =
     // Whoever loses Premium must be able to buy it again.
     if (accountType === AccountType.STARTER) dispatch(setPremiumSubmitStatus(RequestStatus.IDLE));
     if (accountType === AccountType.PREMIUM) {
+      // The page of the plans may be open, and show the subscription from before.
+      void dispatch(loadUserOffer());
       dispatch(setNotificationsModal({ isVisible: true, modalType: PremiumOfferType.PREMIUM_OFFER_PUBNUB }));
     }
   };

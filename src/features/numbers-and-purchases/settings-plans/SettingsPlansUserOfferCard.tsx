@@ -49,9 +49,7 @@ function PremiumDetails() {
   const modal = useModalOpenState({ isModalOpenByDefault: shouldOpenModal && hasCategories });
   const isLoading = status !== RequestStatus.SUCCEEDED;
 
-  useEffect(() => {
-    if (status === RequestStatus.IDLE) void dispatch(loadUserOffer());
-  }, [dispatch, status]);
+  useEffect(() => void dispatch(loadUserOffer()), [dispatch]);
 
   if (status === RequestStatus.FAILED) {
     return (
