@@ -20,6 +20,11 @@ test('larger packs show what they save against the cheapest', () => {
   expect(packs[1]?.priceWithoutIncreasedQuantityDiscount).toBe(50);
 });
 
+test('a pack at the price of as many credits in the cheapest saves nothing', () => {
+  const packs = computeDiscounts({ 5: 5.99, 25: 29.95, 50: 59.89 });
+  expect(packs.map((pack) => pack.discountPercentFromIncreasedQuantity)).toEqual([null, 0, 1]);
+});
+
 test('a cheapest pack that costs nothing makes no reference', () => {
   expect(() => computeDiscounts({ 10: 0, 50: 40 })).toThrow('Total cannot be zero.');
 });

@@ -1,3 +1,4 @@
+import { truncateDecimals } from '../amounts.ts';
 import type { ListedPrice } from '../purchase/types.ts';
 import type { CreditPack, CreditProduct } from './types.ts';
 
@@ -26,7 +27,7 @@ export function computeCreditPackDiscounts(packs: CreditPack[], prices: ListedPr
       return {
         ...pack,
         priceWithoutIncreasedQuantityDiscount: priceWithoutDiscount,
-        discountPercentFromIncreasedQuantity: 100 - Math.trunc(percentOf(pack.price, priceWithoutDiscount)),
+        discountPercentFromIncreasedQuantity: 100 - truncateDecimals(percentOf(pack.price, priceWithoutDiscount), 0),
       };
     }),
   ];
