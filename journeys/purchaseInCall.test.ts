@@ -36,9 +36,7 @@ test('credits are bought with a new card in the middle of a call, which goes on'
 
   await seeWords('Purchased successfully!');
   await page.keyboard.press('Escape');
-  // A pushed balance is shown without its fraction.
-  await button('Balance: 37').waitFor();
-  expect(account.billing.credits).toBe(37.4);
+  await button('Balance: 37.4').waitFor();
   expectCharges(account, ['0002 credits-25 24.99']);
   expect(await getLoadTime()).toBe(loadedAt);
   await user.hears(ann.tone);

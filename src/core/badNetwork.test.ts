@@ -387,7 +387,7 @@ const QUESTIONS: Omit<Change, 'isUnpushed'>[] = [
     action: 'more credits',
     request: 'POST /mobile/purchase/credit-card/buy-credits',
     act: () => purchaseCredits({ paymentMethodId: 'card-1', creditsProductId: 'credits-25' }),
-    isDone: (state) => selectCreditsAmount(state) === 37,
+    isDone: (state) => selectCreditsAmount(state) === 37.4,
   },
   {
     action: 'a transcript',

@@ -166,7 +166,7 @@ test('a push that cannot be read stops neither the others nor the next load', as
   await syncPushHistory();
 
   expect(names).toEqual(['Ann']);
-  expect(selectCreditsAmount(getState())).toBe(12);
+  expect(selectCreditsAmount(getState())).toBe(12.75);
   expect(getPushes.mock.calls).toEqual([[{ lastId: '0' }], [{ lastId: '5' }]]);
   expect(readReports()).toHaveLength(3);
   expect(JSON.stringify(readReports())).not.toContain(secret);

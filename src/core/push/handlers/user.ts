@@ -28,7 +28,7 @@ export const pubNubMessageHandlerCallQualitySurveyOpenPopup = () => initializeCa
 
 export const pubNubMessageHandlerCreditsApplied = (payload: unknown) => {
   const { totalCredits, expirationDate = '' } = readPayload(readBalance, payload);
-  return applyCreditsBalanceUpdate(Math.trunc(totalCredits), expirationDate);
+  return applyCreditsBalanceUpdate(totalCredits, expirationDate);
 };
 
 /** Handles the one kind of notification that concerns this program: the credits have run out. */
