@@ -10,7 +10,7 @@ import { loadPremiumPlans } from './billing/plans-and-offers/premiumPrices.ts';
 import { changeRenewalPeriod } from './billing/plans-and-offers/renewalPeriod.ts';
 import { loadAvailableOffersAndPlans } from './billing/plans-and-offers/renewalPlans.ts';
 import { selectAvailableOffers, selectPremiumPlans, selectUserOffer } from './billing/plans-and-offers/selectors.ts';
-import { loadUserOffer } from './billing/plans-and-offers/userOffer.ts';
+import { loadUserOffer, unsubscribePremiumOffer } from './billing/plans-and-offers/userOffer.ts';
 import { fetchPlansAndSetSummary, startNumberRenewal } from './billing/purchase/operations.ts';
 import { selectPurchasePlans } from './billing/purchase/selectors.ts';
 import { saveCallTags } from './calls/call-tags/operations.ts';
@@ -258,6 +258,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/authenticated/category/cancel-subscription',
     act: () => cancelCategorySubscription('category-1'),
     isDone: (state) => category(state)?.virtualPhoneNumber.planStatus === 'SUBSCRIPTION_CANCELLED',
+    isConfirmedByPush: true,
   },
   {
     action: 'deleting a number',
@@ -401,10 +402,11 @@ const ignoreFailure = () => {};
 
 /** Checks that no request stays loading and no record is listed twice. */
 async function expectOrder(getState: () => RootState) {
-  await vi.waitFor(() => expect(JSON.stringify(getState().api)).not.toContain('"pending"'));
-  const { api: _api, sip: _sip, ...slices } = getState();
-  expect(JSON.stringify(slices)).not.toContain('"LOADING"');
-  const { callLogs, threads, voicemails, contacts, messages } = slices;
+  await vi.waitFor(() => {
+    const { sip: _sip, ...slices } = getState();
+    expect(/"(pending|LOADING)"/.exec(JSON.stringify(slices))).toBeNull();
+  });
+  const { callLogs, threads, voicemails, contacts, messages } = getState();
   const ids = [callLogs.data, voicemails.data, contacts.simpleContacts, ...Object.values(messages.data)]
     .map((list) => list.map(({ id }) => id))
     .concat([threads.data.map(({ threadId }) => threadId)]);
@@ -478,6 +480,7 @@ test.each(CHANGES.filter(({ isConfirmedByPush }) => isConfirmedByPush))(
     await change;
     expect(isDone(getState())).toBeTruthy();
     await expectOrder(getState);
+    expect(/"\w+":"FAILED"/.exec(JSON.stringify(getState()))).toBeNull();
   },
 );
 
@@ -501,8 +504,9 @@ const { getPreferences, updatePreference } = preferencesApi.endpoints;
 const { getCallRecordingTranscription, updateTranscriptionActionItem } = callTranscriptionApi.endpoints;
 const transcribedCall = { callLogId: 'call-log-3' };
 
-/** What is asked for again while the user changes it. */
-const CROSSINGS: (Omit<Change, 'isUnpushed'> & { ask: () => AppThunk<Promise<unknown>> })[] = [
+type Crossing = Omit<Change, 'isUnpushed'> & { ask: () => AppThunk<Promise<unknown>> };
+
+const RENEWALS: Crossing[] = [
   {
     action: 'another renewal period of a number',
     request: 'POST /mobile/plans/v2/statistics',
@@ -517,6 +521,11 @@ const CROSSINGS: (Omit<Change, 'isUnpushed'> & { ask: () => AppThunk<Promise<unk
     act: () => renewYearly('subscription-premium', 'premium-12'),
     isDone: (state) => selectUserOffer(state).nextPlanDuration === 12,
   },
+];
+
+/** What is asked for again while the user changes it. */
+const CROSSINGS: Crossing[] = [
+  ...RENEWALS,
   {
     action: 'a schedule that is switched off',
     request: 'GET /mobile/authenticated/category/v2/schedule',
@@ -584,6 +593,27 @@ test.each(CROSSINGS)('$action stays when an older answer comes later', async ({ 
 
   expect([...shown, isDone(getState())]).not.toContain(false);
   await expectOrder(getState);
+});
+
+const CHANGE_PERIOD: RequestName = 'POST /mobile/purchase/subscription/change-durations';
+test.each<Pick<Crossing, 'action' | 'request' | 'ask' | 'act' | 'isDone'>>([
+  ...RENEWALS.map((renewal) => ({ ...renewal, request: CHANGE_PERIOD })),
+  {
+    action: 'the end of Premium',
+    request: 'POST /mobile/authenticated/user-offer/cancel-subscription',
+    ask: () => loadUserOffer(),
+    act: () => unsubscribePremiumOffer({ subscriptionId: 'subscription-premium' }),
+    isDone: (state) => selectUserOffer(state).status === 'CANCELLED',
+  },
+])('$action shows, although its answer is lost and no push tells of it', async ({ request, ask, act, isDone }) => {
+  await signIn();
+  const { dispatch, getState } = await startProgram();
+  await dispatch(ask());
+  service.interruptions.cutNext(request);
+
+  await dispatch(act()).catch(ignoreFailure);
+
+  await vi.waitFor(() => expect(isDone(getState())).toBeTruthy());
 });
 
 test.each<{ product: string; load: AppThunk<Promise<void>>; read: (state: RootState) => { price: number }[] }>([

@@ -1,5 +1,6 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -16,7 +17,7 @@ import {
   updateCategory,
 } from './state.ts';
 import { buildCategoryTogglePayload } from './switches.ts';
-import { type Category, type CategoryColor, CategorySwitchTarget } from './types.ts';
+import { type Category, type CategoryColor, CategorySwitchTarget, PlanStatus } from './types.ts';
 
 /** Never fails: without the table the numbers keep the colours that they came with. */
 const loadCategoryColors =
@@ -150,7 +151,10 @@ export const cancelCategorySubscription =
   async (dispatch, getState, { analyticsService, categoriesService }) => {
     dispatch(setCancelSubscriptionStatus(RequestStatus.LOADING));
     try {
-      await categoriesService.cancelSubscription({ categoryId });
+      const isCancelled = () =>
+        selectCategoriesById(getState())[categoryId]?.virtualPhoneNumber.planStatus ===
+        PlanStatus.SUBSCRIPTION_CANCELLED;
+      await awaitChange(categoriesService.cancelSubscription({ categoryId }), isCancelled);
     } catch {
       dispatch(setCancelSubscriptionStatus(RequestStatus.FAILED));
       return;

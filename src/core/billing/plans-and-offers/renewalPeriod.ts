@@ -6,8 +6,10 @@ import {
   selectCategoryStatistics,
 } from '../../categories/selectors.ts';
 import { removeCategoryNextPlanDuration, updateCategoryNextPlanDuration } from '../../categories/state.ts';
+import { loadCategoriesStatistics } from '../../categories/statistics.ts';
 import { DURATION_CHANGE_ERRORS } from '../../http/errorCodes.ts';
 import { isRequestAbortedError } from '../../http/errors.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { translate } from '../../intl.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { RootState } from '../../store/rootReducer.ts';
@@ -21,6 +23,7 @@ import {
   setUserOfferNextPlanDuration,
 } from './state.ts';
 import type { DurationChange, DurationChangeResult, RenewalPlan } from './types.ts';
+import { loadUserOffer } from './userOffer.ts';
 
 type RenewalPeriodChange = DurationChange & {
   /** In months. */
@@ -88,6 +91,12 @@ const showGeneralFailure = () =>
 const isCardExpired = ({ error }: DurationChangeResult) =>
   error === DURATION_CHANGE_ERRORS.DEFAULT_PAYMENT_METHOD_EXPIRED;
 
+/** After a lost answer only the service can tell which periods hold, and so what it will charge. */
+const readPeriodsAgain = (): AppThunk => (dispatch, getState) => {
+  if (selectUserOffer(getState()).subscriptionId) void dispatch(loadUserOffer());
+  void dispatch(loadCategoriesStatistics(selectCategories(getState())));
+};
+
 /** Changes how many months the next renewal buys, and tells the user how it went. */
 export const changeRenewalPeriod =
   (change: RenewalPeriodChange): AppThunk<Promise<void>> =>
@@ -124,6 +133,7 @@ export const changeRenewalPeriod =
       dispatch(setChangeDurationStatus(accepted.length > 0 ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
     } catch (error) {
       if (!isRequestAbortedError(error)) showGeneralFailure();
+      if (isAnswerLost(error)) dispatch(readPeriodsAgain());
       dispatch(setChangeDurationStatus(RequestStatus.FAILED));
     }
   };
@@ -146,6 +156,7 @@ export const cancelRenewalPeriodChange =
       dispatch(setCancelChangeDurationStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       if (!isRequestAbortedError(error)) showGeneralFailure();
+      if (isAnswerLost(error)) dispatch(readPeriodsAgain());
       dispatch(setCancelChangeDurationStatus(RequestStatus.FAILED));
     }
   };

@@ -1,5 +1,6 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
@@ -50,6 +51,7 @@ export const unsubscribePremiumOffer =
       dispatch(setCancelUserOfferStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setCancelUserOfferStatus(RequestStatus.FAILED));
+      if (isAnswerLost(error)) void dispatch(loadUserOffer());
       throw error;
     }
   };
