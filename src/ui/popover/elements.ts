@@ -18,6 +18,9 @@ export function focusElement(element: HTMLElement | null | undefined): void {
   else console.warn('There is no element to focus');
 }
 
+/** A ref for what takes the focus as soon as it appears, and is no field or button, which have `autoFocus` for that. */
+export const takeFocus = (element: HTMLElement | null): void => element?.focus();
+
 /** Moves the focus out of a list that is about to close, where it would be lost. */
 export function takeFocusOutOf(list: HTMLElement | null, trigger: HTMLElement | null): void {
   if (list?.contains(document.activeElement)) trigger?.focus();

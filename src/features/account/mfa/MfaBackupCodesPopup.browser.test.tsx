@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { MfaBackupCodesPopup } from './MfaBackupCodesPopup.tsx';
@@ -14,8 +14,11 @@ test('the codes stay on screen until they have been copied', async () => {
   const onClose = vi.fn();
   await renderApp(<MfaBackupCodesPopup recoveryCodes={['abcd-1', 'efgh-2']} onClose={onClose} />);
 
+  // A second Enter, meant for the form that asked for them.
+  await userEvent.keyboard('{Enter}');
   await page.getByRole('button', { name: 'Copy Codes' }).click();
   await vi.waitFor(() => expect(readToasts()).toEqual(['error']));
+  expect(writeText).toHaveBeenCalledOnce();
   expect(onClose).not.toHaveBeenCalled();
 
   await page.getByRole('button', { name: 'Copy Codes' }).click();

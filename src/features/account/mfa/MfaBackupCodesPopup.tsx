@@ -52,7 +52,6 @@ export function MfaBackupCodesPopup({ onClose, recoveryCodes }: Props) {
           <FormattedMessage id="Modals.MfaBackupCodes.close_button" />
         </Button>
         <Button
-          autoFocus
           size="large"
           iconLeft={<CopyGlyph />}
           testId={testIds.modalMfaBackupCodesButtonCopyCodes}

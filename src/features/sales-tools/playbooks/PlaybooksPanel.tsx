@@ -6,6 +6,7 @@ import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
 import type { Playbook } from '#core/playbooks/api.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
+import { takeFocus } from '#ui/popover/elements.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 import { PlaybookDetails } from './PlaybookDetails.tsx';
@@ -13,8 +14,6 @@ import styles from './PlaybooksPanel.module.css';
 import { getPlaybookPath } from './playbookPath.ts';
 
 type Props = { playbooks: Playbook[]; chosen?: Playbook; onChoose: (playbook?: Playbook) => void; onClose: () => void };
-
-const takeFocus = (element: HTMLElement | null) => element?.focus();
 
 /** Stands beside the calls, to read from while talking. */
 export default function PlaybooksPanel({ playbooks, chosen, onChoose, onClose }: Props) {

@@ -7,6 +7,7 @@ import { IconSize } from '#components/icon/IconSize.ts';
 import type { Message } from '#core/messages/types.ts';
 import { testIdProps, testIds } from '#core/testIds.ts';
 import { isHttpUrl } from '#core/webAddress.ts';
+import { takeFocus } from '#ui/popover/elements.ts';
 import {
   getLinkSafetySummary,
   isLinkSafetyMalicious,
@@ -53,6 +54,7 @@ export function MessageText({ body, linkSafetyResults }: Pick<Message, 'body' | 
       ) : (
         <p
           {...testIdProps(testIds.messagesInfoContentItemLinkSafetyBody)}
+          // It replaces the button that revealed it.
           ref={isRevealed ? takeFocus : undefined}
           tabIndex={-1}
           className={styles.text}
@@ -63,9 +65,6 @@ export function MessageText({ body, linkSafetyResults }: Pick<Message, 'body' | 
     </>
   );
 }
-
-/** The revealed text takes the focus of the button that it replaces. */
-const takeFocus = (element: HTMLElement | null) => element?.focus();
 
 function Segment({ text, isLink, linkSafetyStatus }: TextSegment) {
   const isSuspicious = linkSafetyStatus === LinkSafetyStatus.SUSPICIOUS;

@@ -6,12 +6,11 @@ import type { Prospect } from '#core/power-dialer/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
+import { takeFocus } from '#ui/popover/elements.ts';
 import { SkipIcon, StopIcon } from '../icons.ts';
 import styles from './ProspectCard.module.css';
 import { StartCallingButton } from './StartCallingButton.tsx';
 import type { CallerNumber } from './useCallerNumber.ts';
-
-const takeFocus = (element: HTMLElement | null) => element?.focus();
 
 type Props = {
   prospect: Prospect;
