@@ -10,6 +10,7 @@ import { initLanguage } from '#core/user/language.ts';
 import { localizationService } from '#core/user/localizationService.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { recoverLostFocus } from '#ui/lostFocus.ts';
+import { ignoreStrayPresses } from '#ui/strayPresses.ts';
 import { App } from './App.tsx';
 import { getClientConfiguration } from './clientConfiguration.ts';
 import { RootErrorBoundary } from './errors/RootErrorBoundary.tsx';
@@ -39,6 +40,7 @@ async function mountApp() {
   );
 }
 
+ignoreStrayPresses();
 recoverLostFocus();
 sentryService.init({
   endpoint: ERROR_REPORTER_SETTINGS.ENDPOINT,

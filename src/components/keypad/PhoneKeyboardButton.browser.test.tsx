@@ -16,7 +16,7 @@ afterEach(() => {
 
 const dispatch = (type: string, target: Element) =>
   flushSync(() => {
-    target.dispatchEvent(new PointerEvent(type, { bubbles: true }));
+    target.dispatchEvent(new MouseEvent(type, { bubbles: true }));
   });
 
 test.each([
@@ -29,11 +29,11 @@ test.each([
     <PhoneKeyboardButton value="0" longPressValue="+" longPressThreshold={thresholdMs} onClick={onClick} />,
   );
   const key = screen.getByRole('button').element();
-  dispatch('pointerdown', key);
+  dispatch('mousedown', key);
   vi.advanceTimersByTime(heldMs);
   expect(onClick.mock.calls.flat()).toEqual(whileHeld);
 
-  dispatch('pointerup', key);
+  dispatch('mouseup', key);
   vi.advanceTimersByTime(1000);
   expect(onClick.mock.calls.flat()).toEqual(typed);
 });
@@ -41,14 +41,14 @@ test.each([
 test.each([200, 700])('after a release beside the key at %i ms, the next press types', async (heldMs) => {
   const screen = await render(<PhoneKeyboardButton value="0" longPressValue="+" onClick={onClick} />);
   const key = screen.getByRole('button').element();
-  dispatch('pointerdown', key);
+  dispatch('mousedown', key);
   vi.advanceTimersByTime(heldMs);
-  dispatch('pointerup', document.body);
+  dispatch('mouseup', document.body);
   vi.advanceTimersByTime(1000);
   onClick.mockClear();
 
-  dispatch('pointerdown', key);
-  dispatch('pointerup', key);
+  dispatch('mousedown', key);
+  dispatch('mouseup', key);
   expect(onClick.mock.calls).toEqual([['0']]);
 });
 

@@ -1,4 +1,4 @@
-import { type PointerEvent, useEffect, useEffectEvent, useState } from 'react';
+import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
 
 type Options = {
   onShortPress: () => void;
@@ -23,21 +23,19 @@ export function useKeyPress({ onShortPress, onLongPress, thresholdMs }: Options)
       isLong = true;
       reportLongPress();
     }, thresholdMs);
-    const endPress = ({ type, target }: Event) => {
+    const endPress = ({ target }: Event) => {
       setPressedButton(null);
-      if (type === 'pointerup' && !isLong && pressedButton.contains(target as Node)) reportShortPress();
+      if (!isLong && pressedButton.contains(target as Node)) reportShortPress();
     };
-    window.addEventListener('pointerup', endPress);
-    window.addEventListener('pointercancel', endPress);
+    window.addEventListener('mouseup', endPress);
     return () => {
       clearTimeout(timer);
-      window.removeEventListener('pointerup', endPress);
-      window.removeEventListener('pointercancel', endPress);
+      window.removeEventListener('mouseup', endPress);
     };
   }, [pressedButton, thresholdMs]);
 
   return {
-    onPointerDown: ({ button, currentTarget }: PointerEvent) => {
+    onMouseDown: ({ button, currentTarget }: MouseEvent) => {
       if (button === 0) setPressedButton(currentTarget);
     },
   };

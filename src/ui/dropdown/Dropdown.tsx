@@ -1,7 +1,5 @@
 import type { ComponentProps } from 'react';
 import { classNames } from '../classNames.ts';
-import { keepFocus } from '../modal-frame/dialogFocus.ts';
-import { FadingRows } from '../popover/FadingRows.tsx';
 import { Portal } from '../popover/Portal.tsx';
 import styles from './Dropdown.module.css';
 
@@ -13,12 +11,12 @@ export function Dropdown({ isOpen, usePortal = false, className, style, children
   const list = (
     <div
       {...others}
-      {...(!isOpen && { tabIndex: -1, onMouseDown: keepFocus })}
+      inert={!isOpen}
       className={classNames(styles.dropdown, isOpen && styles.open, className)}
       // The positioner tells how much room there is in the window.
       style={{ ...style, maxHeight: `min(${maxHeight}, var(--dropdown-room, 100vh))` }}
     >
-      <FadingRows isOpen={isOpen}>{children}</FadingRows>
+      {children}
     </div>
   );
   return usePortal ? <Portal id="dropdown-portal">{list}</Portal> : list;

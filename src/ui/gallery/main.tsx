@@ -2,8 +2,10 @@ import '../styles/index.css';
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { recoverLostFocus } from '../lostFocus.ts';
+import { ignoreStrayPresses } from '../strayPresses.ts';
 import { Gallery } from './Gallery.tsx';
 
+ignoreStrayPresses();
 recoverLostFocus();
 const root = document.getElementById('app');
 if (root) {

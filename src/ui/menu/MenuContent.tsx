@@ -8,9 +8,7 @@ import {
   useRef,
 } from 'react';
 import { classNames } from '../classNames.ts';
-import { keepFocus } from '../modal-frame/dialogFocus.ts';
 import { getLabelText, isPart } from '../parts.ts';
-import { FadingRows } from '../popover/FadingRows.tsx';
 import { PopoverContent } from '../popover/PopoverContent.tsx';
 import { usePopoverContext } from '../popover/PopoverContext.ts';
 import { mergeRefs } from '../refs.ts';
@@ -38,32 +36,25 @@ export function MenuContent({ children, className, size = 'default', ...others }
   });
 
   return (
-    <PopoverContent
-      role="menu"
-      onMouseDown={isOpen ? undefined : keepFocus}
-      {...others}
-      className={classNames(styles.content, className)}
-    >
-      <FadingRows isOpen={isOpen}>
-        {elements.map((element) => {
-          if (!isItem(element)) return element;
-          const position = items.indexOf(element);
-          const { props } = element;
-          return cloneElement(element, {
-            'data-value': getLabelText(props.children),
-            size,
-            ref: mergeRefs(props.ref, (row) => {
-              rows.current[position] = row;
-            }),
-            onClick: (event: MouseEvent<HTMLButtonElement>) => {
-              // A press in the item's portals, such as its tooltip, does not choose the item.
-              if (!event.currentTarget.contains(event.target as Node)) return;
-              togglePopover();
-              props.onClick?.(event);
-            },
-          });
-        })}
-      </FadingRows>
+    <PopoverContent role="menu" {...others} className={classNames(styles.content, className)}>
+      {elements.map((element) => {
+        if (!isItem(element)) return element;
+        const position = items.indexOf(element);
+        const { props } = element;
+        return cloneElement(element, {
+          'data-value': getLabelText(props.children),
+          size,
+          ref: mergeRefs(props.ref, (row) => {
+            rows.current[position] = row;
+          }),
+          onClick: (event: MouseEvent<HTMLButtonElement>) => {
+            // A press in the item's portals, such as its tooltip, does not choose the item.
+            if (!event.currentTarget.contains(event.target as Node)) return;
+            togglePopover();
+            props.onClick?.(event);
+          },
+        });
+      })}
     </PopoverContent>
   );
 }

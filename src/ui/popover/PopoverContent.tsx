@@ -5,7 +5,7 @@ import styles from './PopoverContent.module.css';
 import { usePopoverContext } from './PopoverContext.ts';
 import { Portal } from './Portal.tsx';
 
-/** The panel. It stays in the page while closed, so that it can fade out. */
+/** The panel. It stays in the page while closed, so that it can fade out, and takes neither a click nor the focus then. */
 export function PopoverContent({ children, className, ref, onTransitionEnd, ...props }: ComponentProps<'div'>) {
   const { isOpen, isLazy, usePortal, setContentRef, onCloseTransitionEnd } = usePopoverContext();
 
@@ -18,6 +18,7 @@ export function PopoverContent({ children, className, ref, onTransitionEnd, ...p
     <div
       role="dialog"
       tabIndex={-1}
+      inert={!isOpen}
       {...props}
       ref={useMergedRefs(ref, setContentRef)}
       className={classNames(styles.panel, isOpen && styles.open, className)}

@@ -187,7 +187,7 @@ async function measure(screen: RenderResult) {
   const options = screen.getByRole('listbox');
   await expect.element(options).toBeVisible();
   return {
-    list: options.element().parentElement?.parentElement?.getBoundingClientRect(),
+    list: options.element().parentElement?.getBoundingClientRect(),
     trigger: screen.getByTestId('selected-item-container').element().getBoundingClientRect(),
   };
 }

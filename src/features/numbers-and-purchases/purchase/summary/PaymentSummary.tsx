@@ -1,4 +1,4 @@
-import type { MouseEvent, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { FormattedMessage } from 'react-intl';
 import type { MessageId } from '#core/intl.ts';
 import { Button } from '#ui/button/Button.tsx';
@@ -24,17 +24,13 @@ type Props = {
 
 /** Says what is bought for how much: as a column in a wide window, and as a tray in a narrow one. */
 export function PaymentSummary({ description, children, trayNote, price, submitLabelId, ...button }: Props) {
-  function submit({ detail: clickCount }: MouseEvent) {
-    // The button can appear where a dialog's "Continue" was, and a double click on that one must not pay.
-    if (clickCount <= 1) button.onSubmit();
-  }
   const renderSubmitButton = (labelId: MessageId) => (
     <Button
       colorScheme="brand-b2c"
       size="large"
       disabled={button.isSubmitButtonDisabled}
       loading={button.isSubmitButtonLoading}
-      onClick={submit}
+      onClick={button.onSubmit}
     >
       <FormattedMessage id={labelId} />
     </Button>
