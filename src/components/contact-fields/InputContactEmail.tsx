@@ -24,7 +24,7 @@ export function InputContactEmail({
   onSelectEmailType = () => {},
   onRemoveEmail,
   label = '',
-  error = '',
+  error,
   className,
   propTestIds = {},
 }: Props) {
@@ -47,7 +47,6 @@ export function InputContactEmail({
       <FramedInput
         value={email}
         onChange={onChange}
-        hasError={error !== ''}
         ariaLabel={label || undefined}
         placeholder={formatMessage({ id: 'InputContactEmail.placeholder' })}
         propTestId={propTestIds.input}

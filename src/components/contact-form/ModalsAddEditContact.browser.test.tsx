@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { setAllCategories } from '#core/categories/state.ts';
 import { addSimpleContact, updateSimpleContact } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
@@ -38,10 +38,16 @@ test('an empty form names what is missing, and either name will do', async () =>
   await confirm.click();
   await expect.poll(getErrors).toEqual(['First or last name field is mandatory', 'Phone number field is mandatory']);
   await expect.element(confirm).toBeDisabled();
+  await expect.element(firstName).toHaveFocus();
+  await expect.element(lastName).toHaveAccessibleDescription('First or last name field is mandatory');
 
   await firstName.fill('x'.repeat(51));
   await phones.fill('06 12');
+  await expect.element(phones).toBeValid();
+  expect(getErrors()).toEqual(['50 characters limit']);
+  await userEvent.tab();
   await expect.poll(getErrors).toEqual(['50 characters limit', 'Invalid phone number']);
+  await expect.element(phones).toHaveAccessibleDescription('Invalid phone number');
 
   await firstName.clear();
   await lastName.fill('Okafor');

@@ -46,7 +46,11 @@ export function ModalsAddEditContactContent({
 
   async function save() {
     if (!(await form.trigger())) {
-      requestAnimationFrame(() => body.current?.querySelector('[role="alert"]')?.scrollIntoView({ block: 'center' }));
+      requestAnimationFrame(() => {
+        const firstWrongField = body.current?.querySelector<HTMLElement>('[aria-invalid=true]');
+        firstWrongField?.focus();
+        firstWrongField?.scrollIntoView({ block: 'center' });
+      });
       return;
     }
     try {

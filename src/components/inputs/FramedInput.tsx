@@ -1,27 +1,29 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { BorderWrapperCore } from './BorderWrapperCore.tsx';
+import { FieldErrorContext } from './FieldErrorContext.ts';
 import { InputCore, type InputCoreProps } from './InputCore.tsx';
 import { useInputState } from './useInputState.ts';
 
 type Props = Omit<InputCoreProps, 'onFocus' | 'onBlur' | 'onMouseOver' | 'onMouseLeave' | 'className'> & {
-  hasError: boolean;
   /** Stands in the frame, after the input. */
   children?: ReactNode;
 };
 
-/** An input in a frame that follows its state. */
-export function FramedInput({ value, onChange, isDisabled, hasError, children, ...others }: Props) {
+/** An input in a frame that follows its state. It stands in an `InputCommonLayout`, which knows its error. */
+export function FramedInput({ value, onChange, isDisabled, children, ...others }: Props) {
   const state = useInputState(value, onChange);
+  const error = use(FieldErrorContext);
   return (
     <BorderWrapperCore
       hasFocus={state.hasFocus}
       hasHover={state.hasHover}
       isEmpty={state.isEmpty}
       isDisabled={isDisabled}
-      hasError={hasError}
+      hasError={error['aria-invalid']}
     >
       <InputCore
         {...others}
+        {...error}
         value={value}
         onChange={state.onChangeHandler}
         isDisabled={isDisabled}

@@ -18,7 +18,7 @@ type InputProps = Pick<
 type Props = InputProps & Omit<InputCommonLayoutProps, 'children' | 'isWrappedByDiv'>;
 
 /** A text field with its caption. */
-export function InputCommon({ label, hint, error = '', isErrorMessageHidden, className, ...inputProps }: Props) {
+export function InputCommon({ label, hint, error, isErrorMessageHidden, className, ...inputProps }: Props) {
   return (
     <InputCommonLayout
       label={label}
@@ -27,7 +27,7 @@ export function InputCommon({ label, hint, error = '', isErrorMessageHidden, cla
       isErrorMessageHidden={isErrorMessageHidden}
       className={className}
     >
-      <FramedInput {...inputProps} hasError={error !== ''} />
+      <FramedInput {...inputProps} />
     </InputCommonLayout>
   );
 }

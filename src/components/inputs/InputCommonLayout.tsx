@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use, useId } from 'react';
 import { classNames } from '#ui/classNames.ts';
+import { FieldErrorContext } from './FieldErrorContext.ts';
 import styles from './InputCommonLayout.module.css';
+import { useCalmError } from './useCalmError.ts';
 
 export type InputCommonLayoutProps = {
   children?: ReactNode;
@@ -25,16 +27,28 @@ export function InputCommonLayout({
   className,
 }: InputCommonLayoutProps) {
   const Wrapper = isWrappedByDiv ? 'div' : 'label';
-  const hasMessage = hint !== '' || (error !== '' && !isErrorMessageHidden);
+  const { shownError, handlers } = useCalmError(error);
+  const hasError = shownError !== '';
+  const hasMessage = hint !== '' || (hasError && !isErrorMessageHidden);
+  const messageId = useId();
+  // Two fields can share one message: that of the layout around theirs.
+  const { 'aria-describedby': outerMessageId } = use(FieldErrorContext);
   return (
-    <div className={classNames(styles.layout, error && styles.hasError, className)}>
+    <div {...handlers} className={classNames(styles.layout, hasError && styles.hasError, className)}>
       <Wrapper className={styles.field}>
         {label && <span className={styles.caption}>{label}</span>}
-        {children}
+        <FieldErrorContext
+          value={{
+            'aria-invalid': hasError,
+            'aria-describedby': hasError ? (hasMessage ? messageId : outerMessageId) : undefined,
+          }}
+        >
+          {children}
+        </FieldErrorContext>
       </Wrapper>
       {hasMessage && (
-        <div className={styles.message} role={error ? 'alert' : undefined}>
-          {error || hint}
+        <div id={messageId} className={styles.message} role={hasError ? 'alert' : undefined}>
+          {shownError || hint}
         </div>
       )}
     </div>

@@ -14,6 +14,8 @@ type PassedOn =
   | 'onMouseOver'
   | 'onMouseLeave'
   | 'className'
+  | 'aria-invalid'
+  | 'aria-describedby'
   | 'ref';
 
 export type InputCoreProps = Pick<ComponentProps<'input'>, PassedOn> & {

@@ -29,7 +29,7 @@ export function InputPassword({
   hasToggleVisibility = false,
   label,
   hint,
-  error = '',
+  error,
   isErrorMessageHidden,
   className,
   ...inputProps
@@ -47,7 +47,6 @@ export function InputPassword({
       <FramedInput
         {...inputProps}
         type={isTextVisible ? 'text' : 'password'}
-        hasError={error !== ''}
         // Otherwise the label of the button beside it would be read as a part of the field's name.
         ariaLabel={label || inputProps.placeholder}
       >

@@ -4,6 +4,7 @@ import type { Country } from '#core/user/types.ts';
 import { useMergedRefs } from '#ui/refs.ts';
 import { ContactEntryRow } from '../contact-fields/ContactEntryRow.tsx';
 import { DropdownPhoneType } from '../dropdowns/DropdownPhoneType.tsx';
+import { FieldErrorContext } from '../inputs/FieldErrorContext.ts';
 import { InputCore } from '../inputs/InputCore.tsx';
 import { PhoneNumberWithCallingCode } from './PhoneNumberWithCallingCode.tsx';
 import { usePhoneNumberInput } from './usePhoneNumberInput.ts';
@@ -40,13 +41,14 @@ export function InputContactPhoneNumber({
   onSelectPhoneType = doNothing,
   onRemovePhone,
   label = '',
-  error = '',
+  error,
   className,
   propTestIds = {},
   ref,
 }: InputContactPhoneNumberProps) {
   const { formatMessage } = useIntl();
   const inputRef = useRef<HTMLInputElement>(null);
+  const mergedRef = useMergedRefs(inputRef, ref);
   const { defaultValue, currentCountryCode, onChangeHandler } = usePhoneNumberInput({
     value: number,
     onChange,
@@ -69,22 +71,27 @@ export function InputContactPhoneNumber({
         />
       }
     >
-      <PhoneNumberWithCallingCode
-        countryCode={currentCountryCode}
-        countryList={countryList}
-        onCountryChange={onCountryChange}
-        hasError={error !== ''}
-        propTestId={propTestIds.countryButton}
-      >
-        <InputCore
-          ref={useMergedRefs(inputRef, ref)}
-          defaultValue={defaultValue}
-          onChange={onChangeHandler}
-          ariaLabel={label || undefined}
-          placeholder={formatMessage({ id: 'InputContactPhoneNumber.placeholder' })}
-          propTestId={propTestIds.input}
-        />
-      </PhoneNumberWithCallingCode>
+      <FieldErrorContext.Consumer>
+        {(fieldError) => (
+          <PhoneNumberWithCallingCode
+            countryCode={currentCountryCode}
+            countryList={countryList}
+            onCountryChange={onCountryChange}
+            hasError={fieldError['aria-invalid']}
+            propTestId={propTestIds.countryButton}
+          >
+            <InputCore
+              {...fieldError}
+              ref={mergedRef}
+              defaultValue={defaultValue}
+              onChange={onChangeHandler}
+              ariaLabel={label || undefined}
+              placeholder={formatMessage({ id: 'InputContactPhoneNumber.placeholder' })}
+              propTestId={propTestIds.input}
+            />
+          </PhoneNumberWithCallingCode>
+        )}
+      </FieldErrorContext.Consumer>
     </ContactEntryRow>
   );
 }

@@ -37,9 +37,12 @@ test('a good link leaves the address; the old password is refused until the user
   await expect.element(page.getByRole('status')).toHaveTextContent(/^\?source=email$/);
 
   await field('New password').fill('Demo-1234');
+  await expect.element(page.getByText('1 number (met)')).toBeVisible();
   await field('Repeat new password').fill('Demo-123');
-  await expect.element(page.getByText('Passwords do not match')).toBeVisible();
   await expect.element(button('Change password')).toBeDisabled();
+  await expect.element(page.getByText('Passwords do not match')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('Passwords do not match')).toBeVisible();
   await userEvent.keyboard('4{Enter}');
   await expect.element(page.getByText('New password must be different')).toBeVisible();
   await expect.element(field('New password')).toHaveFocus();

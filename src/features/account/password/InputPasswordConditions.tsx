@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
+import { Spoken } from '#ui/spoken/Spoken.tsx';
 import styles from './InputPasswordConditions.module.css';
 import { PASSWORD_RULES, type PasswordConditions } from './passwordRules.ts';
 
@@ -45,5 +46,11 @@ export function InputPasswordConditions({ passwordConditions }: { passwordCondit
 }
 
 const Condition = ({ isMet, children }: { isMet: boolean; children: ReactNode }) => (
-  <span className={classNames(styles.condition, isMet && styles.met)}>{children}</span>
+  <span className={classNames(styles.condition, isMet && styles.met)}>
+    {children}
+    <Spoken>
+      {' '}
+      <FormattedMessage id={`InputPasswordConditions.${isMet ? 'met' : 'missing'}`} />
+    </Spoken>
+  </span>
 );
