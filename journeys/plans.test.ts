@@ -12,7 +12,7 @@ const main = page.getByRole('main');
 const dialog = page.getByRole('dialog');
 const planCard = main.getByRole('article').first();
 const numberCard = (name: string) => main.getByRole('article', { name });
-const { press } = stepsOn(page, dialog);
+const { press, toast } = stepsOn(page, dialog);
 const choose = (text: string) => page.getByRole('menu').getByText(text, { exact: true }).click();
 const seeDialogClose = () => dialog.waitFor({ state: 'detached' });
 const failNext = (name: RequestName) => service.interruptions.failNext(name, new Refusal(500));
@@ -69,6 +69,7 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
   await choose('Remove card');
   await expect.poll(() => billing.creditCards.map(({ last4 }) => last4)).toEqual(['4242', '5100']);
   await main.getByText('0341').waitFor({ state: 'detached' });
+  await toast('Credit card removed').waitFor();
   await menus.click();
   await choose('Set as default card');
   await expect.poll(() => billing.creditCards.find((card) => card.default)?.last4).toBe('5100');

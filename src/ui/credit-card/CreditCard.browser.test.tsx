@@ -23,7 +23,7 @@ test('a card is chosen by click and by key, and its menu chooses nothing', async
   expect(onClick.mock.lastCall).toEqual([true]);
   expect(onClick).toHaveBeenCalledTimes(2);
 
-  await page.getByRole('button', { name: 'More actions', exact: true }).click();
+  await page.getByRole('button', { name: 'More actions 4242', exact: true }).click();
   await page.getByText('Remove card').click();
   expect(onRemove).toHaveBeenCalledTimes(1);
   expect(onClick).toHaveBeenCalledTimes(2);

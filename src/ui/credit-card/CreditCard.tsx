@@ -102,7 +102,7 @@ export function CreditCard({
         <div ref={actionsRef} className={styles.actions}>
           <Menu gutter={2} placement="bottom-end">
             <Menu.Trigger>
-              <IconButton colorScheme="black" aria-label={labels.more}>
+              <IconButton colorScheme="black" aria-label={`${labels.more} ${last4}`}>
                 <MoreGlyph />
               </IconButton>
             </Menu.Trigger>

@@ -44,10 +44,11 @@ export const addCreditCard =
   };
 
 export const deleteCreditCard =
-  (card: { paymentMethodId: string }): AppThunk<Promise<void>> =>
+  (card: { paymentMethodId: string }): AppThunk<Promise<{ isFailure: boolean }>> =>
   async (dispatch, _getState, { purchaseService, analyticsService }) => {
     const { isFailure } = await dispatch(changeCreditCards(() => purchaseService.deleteCreditCard(card)));
     if (!isFailure) analyticsService.pushToDataLayer({ event: AnalyticsEvent.REMOVE_CREDIT_CARD_SUCCESS });
+    return { isFailure };
   };
 
 export const setAsDefaultCreditCard =

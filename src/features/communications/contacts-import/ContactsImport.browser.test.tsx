@@ -70,7 +70,9 @@ test('an error without a text shows its key, and a preview is no HTML', async ()
   await openImport(ADDRESSES, () => Promise.reject({ code: 'contacts-import-validation-failed', additionalInfo }));
   await press('Import file');
 
-  await expect.element(dialog).toHaveTextContent('(2) <i>Ann</i> - email_invalid, Company is too long');
+  await expect
+    .element(dialog.getByRole('alert'))
+    .toHaveTextContent('(2) <i>Ann</i> - email_invalid, Company is too long');
 });
 
 test('a result that comes after the dialog was closed is told by a toast', async () => {

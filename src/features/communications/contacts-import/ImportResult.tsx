@@ -33,12 +33,12 @@ type OutcomeProps = { colorScheme: AlertColorScheme; messageId: MessageId; child
 
 function Outcome({ colorScheme, messageId, children }: OutcomeProps) {
   return (
-    <>
-      <Alert colorScheme={colorScheme} variant={AlertVariant.TRANSLUCENT} size={AlertSize.SMALL}>
+    <div role="alert" className={styles.outcome}>
+      <Alert role="none" colorScheme={colorScheme} variant={AlertVariant.TRANSLUCENT} size={AlertSize.SMALL}>
         <FormattedMessage id={messageId} />
       </Alert>
       {children && <div className={styles.details}>{children}</div>}
-    </>
+    </div>
   );
 }
 

@@ -9,7 +9,7 @@ import { AppRoute } from '#core/constants/routes.ts';
 import { translate } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
-import { showErrorToast } from '#ui/toast/toastNotifications.ts';
+import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { CreditCardAddNew } from '../payments/CreditCardAddNew.tsx';
 import { CreditCardLoading } from '../payments/CreditCardLoading.tsx';
 import { SavedCreditCard } from '../payments/SavedCreditCard.tsx';
@@ -54,7 +54,10 @@ function SavedCard({ card }: { card: CreditCardInfo }) {
 
   const remove = {
     children: formatMessage({ id: 'Purchase.CreditCard.button_remove_card' }),
-    onClick: () => dispatch(deleteCreditCard({ paymentMethodId })),
+    onClick: async () => {
+      const { isFailure } = await dispatch(deleteCreditCard({ paymentMethodId }));
+      if (!isFailure) showSuccessToast({ message: translate('General.credit_card_removed') });
+    },
   };
   const setAsDefault = {
     children: formatMessage({ id: 'Purchase.CreditCard.button_set_as_default' }),
