@@ -41,6 +41,10 @@ test('the history loads page by page, can be searched, and starts afresh at each
 
   await searchBox.fill('zzz');
   await see('No results for “zzz”');
+  await page
+    .getByRole('status')
+    .filter({ hasText: /^No results$/ })
+    .waitFor({ state: 'attached' });
   await see('See your call details here');
   expect(sent(CALLS_REQUEST)).toEqual([{}, { offset: account.callLogs[49]?.id }, { offset: account.callLogs[99]?.id }]);
 

@@ -117,7 +117,7 @@ test('the texts of a blocked number do not arrive', async () => {
 test('a new message goes to a typed number, from the number that the user chooses', async () => {
   await page.getByRole('link', { name: 'Calls' }).click();
   await page.getByRole('button', { name: 'New message' }).click();
-  const recipients = dialog.getByRole('textbox', { name: 'Enter contact name or number' });
+  const recipients = dialog.getByRole('combobox', { name: 'Enter contact name or number' });
   await recipients.fill('abc');
   await recipients.press('Enter');
   await dialog.getByText('Invalid recipient. Check your list before sending the message').waitFor();

@@ -71,7 +71,7 @@ test('a file that was refused stays in the composer, and goes with the second tr
 
 test('a new message that meets the limit is still there afterwards, but not after the user closed it', async () => {
   await pressTopmost('New message');
-  await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).fill('06 39 98 00 01');
+  await dialog.getByRole('combobox', { name: 'Enter contact name or number' }).fill('06 39 98 00 01');
   await page.keyboard.press('Enter');
   await composer.fill('Your shelves are ready');
   await pressTopmost('Send');
@@ -89,12 +89,12 @@ test('a new message that meets the limit is still there afterwards, but not afte
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
   await pressTopmost('New message');
-  await dialog.getByRole('textbox', { name: 'Enter contact name or number' }).waitFor();
+  await dialog.getByRole('combobox', { name: 'Enter contact name or number' }).waitFor();
   expect(await composer.inputValue()).toBe('');
 });
 
 test('twenty recipients are the limit; the draft outlives the survey, and goes from another number when its own is deleted', async () => {
-  const recipientField = dialog.getByRole('textbox', { name: 'Enter contact name or number' });
+  const recipientField = dialog.getByRole('combobox', { name: 'Enter contact name or number' });
   const numbers = Array.from({ length: 20 }, (_, index) => `+336399800${10 + index}`);
   for (const number of numbers) {
     await recipientField.fill(number);

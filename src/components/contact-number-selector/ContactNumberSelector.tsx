@@ -6,6 +6,7 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Search } from '#ui/search/Search.tsx';
+import { useSearchAnnouncement } from '../search-results/useSearchAnnouncement.ts';
 import styles from './ContactNumberSelector.module.css';
 import { formatPhoneNumberCards } from './formatPhoneNumberCards.ts';
 import { PhoneNumberCard } from './PhoneNumberCard.tsx';
@@ -37,7 +38,7 @@ export function ContactNumberSelector({
   const category = useAppSelector(selectDisplayCategoryById(categoryId));
   // When the list is shown again, it starts with the chosen number, so that the user sees who will be called.
   const [searchText, setSearchText] = useState(selectedPhoneNumber ?? '');
-  const { options, onScroll } = useSuggestedContacts(searchText);
+  const { options, hasMore, onScroll } = useSuggestedContacts(searchText);
   const cards = formatPhoneNumberCards({ cards: options, countryCode });
 
   const typedNumber = parsePhoneNumber(searchText, countryCode);
@@ -48,6 +49,7 @@ export function ContactNumberSelector({
     phoneNumber: newNumber,
   };
   const shownCards = newCard ? [newCard] : cards;
+  useSearchAnnouncement({ searchText, count: shownCards.length, hasMore });
 
   const startAnew = useEffectEvent(() => {
     setSearchText('');

@@ -33,5 +33,6 @@ export function useSuggestedContacts(
   }, [searchTerm, allContacts, recentContacts, excludedIds]);
   const { shownItems, onScroll } = useGrowingList(contacts, searchTerm);
 
-  return { contacts, options: buildContactPhoneOptions(shownItems, categories), onScroll };
+  const options = buildContactPhoneOptions(shownItems, categories);
+  return { contacts, options, hasMore: shownItems.length < contacts.length, onScroll };
 }

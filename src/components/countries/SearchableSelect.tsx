@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
 import { Search } from '#ui/search/Search.tsx';
 import { Select, type SelectProps } from '#ui/select/Select.tsx';
+import { useSearchAnnouncement } from '../search-results/useSearchAnnouncement.ts';
 import styles from './SearchableSelect.module.css';
 
 type Props = Pick<SelectProps, 'selected' | 'onChange' | 'isDisabled'> & {
@@ -17,6 +18,8 @@ export function SearchableSelect({ label, listClassName, renderOptions, ...selec
   const { formatMessage } = useIntl();
   const searchField = useRef<HTMLInputElement>(null);
   const [search, setSearch] = useState('');
+  const options = renderOptions(search);
+  useSearchAnnouncement({ searchText: search, count: options.length });
 
   function onDropdownToggle(isOpen: boolean) {
     setSearch('');
@@ -42,7 +45,7 @@ export function SearchableSelect({ label, listClassName, renderOptions, ...selec
           onChange={(event) => setSearch(event.target.value)}
         />
       </div>
-      {renderOptions(search)}
+      {options}
     </Select>
   );
 }

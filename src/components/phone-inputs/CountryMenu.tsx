@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import type { Country } from '#core/user/types.ts';
 import { useMenuKeyboardNavigation } from '#ui/menu/useMenuKeyboardNavigation.ts';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
+import { useSearchAnnouncement } from '../search-results/useSearchAnnouncement.ts';
 import styles from './CountryMenu.module.css';
 import { DropdownCountryOption } from './DropdownCountryOption.tsx';
 import { InputSearchCountry } from './InputSearchCountry.tsx';
@@ -18,7 +19,8 @@ type Props = {
 export function CountryMenu({ countryList, onCountryChange, searchRef }: Props) {
   const { formatMessage } = useIntl();
   const { togglePopover } = usePopoverContext();
-  const { filteredCountryList, setCurrentQuery } = useCountryFilter({ countryList });
+  const { filteredCountryList, currentQuery, setCurrentQuery } = useCountryFilter({ countryList });
+  useSearchAnnouncement({ searchText: currentQuery, count: filteredCountryList.length });
   const rows = useRef<(HTMLElement | null)[]>([]);
   useMenuKeyboardNavigation({ items: rows.current, toggleMenu: togglePopover, triggerElem: null, isMenuOpen: true });
 

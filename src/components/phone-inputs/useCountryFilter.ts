@@ -4,5 +4,5 @@ import { filterCountries } from './filterCountries.ts';
 
 export function useCountryFilter({ countryList = [], query = '' }: { countryList?: Country[]; query?: string }) {
   const [currentQuery, setCurrentQuery] = useState(query);
-  return { filteredCountryList: filterCountries(countryList, currentQuery), setCurrentQuery };
+  return { filteredCountryList: filterCountries(countryList, currentQuery), currentQuery, setCurrentQuery };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { PageViewTracker } from '#components/error-page/PageViewTracker.tsx';
+import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import { type CampaignListFilters, DEFAULT_CAMPAIGN_FILTERS } from '#core/power-dialer/campaignList.ts';
 import { SalesListLayout } from './list-layout/SalesListLayout.tsx';
 import { CampaignFilters } from './power-dialer/campaigns/CampaignFilters.tsx';
@@ -14,6 +15,9 @@ export default function PowerDialerPage() {
   const changeFilters = (changes: Partial<CampaignListFilters>) => setFilters((last) => ({ ...last, ...changes }));
   const list = useCampaigns(filters);
   useResumeCampaign(list.campaigns);
+  // The empty list speaks for itself.
+  const searchText = list.campaigns.length > 0 ? filters.search : '';
+  useSearchAnnouncement({ searchText, count: list.campaigns.length, hasMore: list.hasNextPage });
 
   return (
     <SalesListLayout>

@@ -9,6 +9,8 @@ import { DropdownPhoneNumberOption } from './DropdownPhoneNumberOption.tsx';
 type Props = {
   className?: string;
   title: string;
+  /** The id of the list itself, for the field that it belongs to. */
+  listId?: string;
   optionList: ContactPhoneOption[];
   onClickItem: (phoneNumber: string, contactId?: string) => void;
   /** Lets the parent add options as the user nears the end of the list. */
@@ -27,7 +29,16 @@ function moveFocus(event: KeyboardEvent): void {
 }
 
 /** The contacts' numbers that a field suggests; its owner finds them, and places the list. */
-export function DropdownPhoneNumber({ className, title, optionList, onClickItem, onScroll, style, ref }: Props) {
+export function DropdownPhoneNumber({
+  className,
+  title,
+  listId,
+  optionList,
+  onClickItem,
+  onScroll,
+  style,
+  ref,
+}: Props) {
   const { formatMessage } = useIntl();
   const { togglePopover } = usePopoverContext();
 
@@ -41,6 +52,7 @@ export function DropdownPhoneNumber({ className, title, optionList, onClickItem,
       <div className={styles.title}>{title}</div>
       {optionList.length > 0 ? (
         <DropdownParts.List
+          id={listId}
           role="listbox"
           aria-label={title}
           className={styles.list}

@@ -1,8 +1,10 @@
-import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
+import { getComboboxProps } from '#components/dropdowns/phone-number/comboboxProps.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
 import { PhoneNumberWithCallingCode } from '#components/phone-inputs/PhoneNumberWithCallingCode.tsx';
+import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { selectAllowedCountries } from '#core/user/selectors.ts';
@@ -40,10 +42,12 @@ export function ModalsDialpadSelectPhoneNumber({
   const [field, setField] = useState<HTMLElement | null>(null);
   const [list, setList] = useState<HTMLElement | null>(null);
   const input = useRef<HTMLInputElement>(null);
-  const { contacts, options, onScroll } = useSuggestedContacts(typedNumber.text);
+  const listId = useId();
+  const { contacts, options, hasMore, onScroll } = useSuggestedContacts(typedNumber.text);
 
   const isListOpen = isListWanted && !isDisabled && (typedNumber.text !== '' || options.length > 0);
   const closeList = () => setIsListWanted(false);
+  useSearchAnnouncement({ searchText: isListOpen ? typedNumber.text : '', count: options.length, hasMore });
   useDropdownPopper({
     referenceElement: field,
     dropdownElement: list,
@@ -101,6 +105,7 @@ export function ModalsDialpadSelectPhoneNumber({
       >
         <PhoneNumberInput
           ref={input}
+          {...getComboboxProps(listId, isListOpen && options.length > 0)}
           typedNumber={typedNumber}
           onTextChange={changeText}
           onFocus={() => setIsListWanted(!typedNumber.contactName)}
@@ -113,6 +118,7 @@ export function ModalsDialpadSelectPhoneNumber({
       {isListOpen && (
         <DropdownPhoneNumber
           ref={setList}
+          listId={listId}
           className={styles.list}
           title={formatMessage({ id: typedNumber.text ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
           optionList={options}

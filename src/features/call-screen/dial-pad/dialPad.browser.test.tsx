@@ -46,7 +46,7 @@ async function openDialPad(situation: Parameters<typeof createCaller>[0] = {}, p
     { ...caller, state: { ...caller.state, contacts: { simpleContacts: [ann] as never } } },
   );
   void showModal('DIALPAD', props);
-  const field = page.getByRole('textbox', { name: 'Enter name or number' });
+  const field = page.getByRole('combobox', { name: 'Enter name or number' });
   await expect.element(field).toBeInTheDocument();
   return { ...caller, store, field };
 }
@@ -77,6 +77,9 @@ test('a number typed on the keys and the keyboard is called, and the dial pad le
 test('a contact is found by name and chosen with the keyboard, with the number on which they are kept', async () => {
   const { field } = await openDialPad({ categories: [office, workshop] });
   await userEvent.keyboard('smi');
+  await expect.element(page.getByRole('status').filter({ hasText: '2 results' })).toBeInTheDocument();
+  await expect.element(field).toHaveAttribute('aria-expanded', 'true');
+  await expect.element(page.getByRole('listbox')).toHaveAttribute('id', field.element().getAttribute('aria-controls'));
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
 
   await expect.element(field).toHaveValue('+33 6 12 34 56 78');

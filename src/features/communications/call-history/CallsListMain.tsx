@@ -32,6 +32,7 @@ export function CallsListMain() {
       filteredLabelId="CallsPage.missed_calls"
       isFiltered={isMissedCalls}
       onFilter={setIsMissedCalls}
+      results={{ searchText: searchString, count: callLogs.length, hasMore: !allLoaded }}
       noResults={callLogs.length === 0 && allLoaded && { type: SearchNoResultsType.CALLS, searchString }}
     >
       <VirtualList

@@ -19,6 +19,7 @@ import {
 import { setActiveContactId, setContactsSearchString } from '#core/contacts/state.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { RequestStatus } from '#core/store/requestStatus.ts';
 import { testIds } from '#core/testIds.ts';
 import { ListColumn } from '../page/ListColumn.tsx';
 import { ContactsListItemContact } from './ContactsListItemContact.tsx';
@@ -96,7 +97,9 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
     );
   };
 
-  const hasNoResults = !hasIntegrations && searchString !== '' && !rows.some(isContactRow);
+  const count = rows.filter(isContactRow).length;
+  const hasNoResults = !hasIntegrations && searchString !== '' && count === 0;
+  const isCrmSearching = Object.values(searchStatuses).includes(RequestStatus.LOADING);
   return (
     <ListColumn
       onSearch={search}
@@ -105,6 +108,7 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
       isFiltered={isFavoritesOnly}
       onFilter={onFilter}
       filterTestIds={FILTER_TEST_IDS}
+      results={{ searchText: searchString, count, hasMore: isCrmSearching }}
       noResults={hasNoResults && { type: SearchNoResultsType.CONTACTS, searchString }}
       footer={footer}
     >

@@ -3,6 +3,7 @@ import { useIntl } from 'react-intl';
 import { SearchNoResults } from '#components/page-kit/SearchNoResults.tsx';
 import { SideBarSearch } from '#components/page-kit/SideBarSearch.tsx';
 import { SwitchDashboard } from '#components/page-kit/SwitchDashboard.tsx';
+import { type SearchResults, useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import type { MessageId } from '#core/intl.ts';
 import { useDebouncedCallback } from '#core/useDebouncedCallback.ts';
 import { useEvent } from '#core/useEvent.ts';
@@ -18,6 +19,8 @@ type Props = {
   isFiltered: boolean;
   onFilter: (isFiltered: boolean) => void;
   filterTestIds?: ComponentProps<typeof SwitchDashboard>['propTestIds'];
+  /** What the search has found, to be told. */
+  results: SearchResults;
   /** Given when search or filter have left nothing: the notice then stands in place of the list. */
   noResults?: Pick<ComponentProps<typeof SearchNoResults>, 'type' | 'searchString'> | false;
   /** The `VirtualList`. */
@@ -33,11 +36,13 @@ export function ListColumn({
   isFiltered,
   onFilter,
   filterTestIds,
+  results,
   noResults,
   children,
   footer,
 }: Props) {
   const { formatMessage } = useIntl();
+  useSearchAnnouncement(results);
   const searchAfterPause = useDebouncedCallback(onSearch, SEARCH_DELAY_MS);
   const clearSearch = useEvent(() => void onSearch(''));
   useEffect(() => clearSearch, [clearSearch]);

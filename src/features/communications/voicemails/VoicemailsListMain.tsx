@@ -36,6 +36,7 @@ export function VoicemailsListMain() {
         setIsNewOnly(isFiltered);
         dispatch(setActiveVoicemailId(''));
       }}
+      results={{ searchText: searchString, count: voicemails.length, hasMore: !isAllLoaded }}
       noResults={isAllLoaded && voicemails.length === 0 && { type: SearchNoResultsType.VOICEMAILS, searchString }}
     >
       <VirtualList

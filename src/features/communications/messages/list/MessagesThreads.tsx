@@ -36,6 +36,7 @@ export function MessagesThreads() {
         setIsUnreadOnly(isFiltered);
         dispatch(activateThread(''));
       }}
+      results={{ searchText: searchString, count: threads.length, hasMore: !isAllLoaded }}
       noResults={isAllLoaded && threads.length === 0 && { type: SearchNoResultsType.MESSAGES, searchString }}
     >
       <VirtualList

@@ -1,7 +1,9 @@
-import { type KeyboardEvent, useMemo, useRef, useState } from 'react';
+import { type KeyboardEvent, useId, useMemo, useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
 import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
+import { getComboboxProps } from '#components/dropdowns/phone-number/comboboxProps.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
+import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import type { Recipient } from '#core/messages/new-thread/types.ts';
 import { selectRecentThreadContacts } from '#core/messages/threads/selectors.ts';
 import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
@@ -52,7 +54,8 @@ export function ModalsNewThreadContactField({
   const [isListWanted, setIsListWanted] = useState(false);
   const excludedIds = useMemo(() => new Set(recipients.map(({ contact }) => contact?.id)), [recipients]);
   const typed = text.trim();
-  const { options, onScroll } = useSuggestedContacts(typed, {
+  const listId = useId();
+  const { options, hasMore, onScroll } = useSuggestedContacts(typed, {
     selectRecentContacts: selectRecentThreadContacts,
     excludedIds,
   });
@@ -61,6 +64,7 @@ export function ModalsNewThreadContactField({
   const isDisabled = isInputDisabled || isSending;
   const isListOpen = isListWanted && !isDisabled && (typed !== '' || options.length > 0);
   const closeList = () => setIsListWanted(false);
+  useSearchAnnouncement({ searchText: isListOpen ? typed : '', count: options.length, hasMore });
   useDropdownPopper({
     referenceElement: input.current,
     dropdownElement: list,
@@ -111,6 +115,7 @@ export function ModalsNewThreadContactField({
       ))}
       <input
         ref={input}
+        {...getComboboxProps(listId, isListOpen && options.length > 0)}
         className={styles.input}
         autoComplete="off"
         aria-label={placeholder}
@@ -129,6 +134,7 @@ export function ModalsNewThreadContactField({
           // A chip moves the input, so the list is placed anew.
           key={recipients.length}
           ref={setList}
+          listId={listId}
           className={styles.list}
           title={formatMessage({ id: typed ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
           optionList={options}

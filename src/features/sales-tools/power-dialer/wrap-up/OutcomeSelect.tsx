@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from 'react-intl';
+import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import {
   CALL_OUTCOME_LABELS,
   PROSPECT_OUTCOME_BY_CALL_OUTCOME,
@@ -34,6 +35,11 @@ export function OutcomeSelect(props: Props) {
   const searchField = useRef<HTMLInputElement>(null);
   const searchLabel = formatMessage({ id: 'Features.PowerDialer.Header.placeholder_search' });
   const wanted = searchText.trim().toLowerCase();
+  const outcomes = WRAP_UP_CALL_OUTCOMES.map((outcome) => ({
+    outcome,
+    label: formatMessage({ id: CALL_OUTCOME_LABELS[outcome] }),
+  })).filter(({ label }) => label.toLowerCase().includes(wanted));
+  useSearchAnnouncement({ searchText, count: outcomes.length });
 
   const onDropdownToggle = (isOpen: boolean) => {
     setSearchText('');
@@ -61,21 +67,16 @@ export function OutcomeSelect(props: Props) {
         className={styles.search}
         onChange={({ target }) => setSearchText(target.value)}
       />
-      {WRAP_UP_CALL_OUTCOMES.map((outcome) => {
-        const label = formatMessage({ id: CALL_OUTCOME_LABELS[outcome] });
-        return (
-          label.toLowerCase().includes(wanted) && (
-            <Select.Item
-              key={outcome}
-              id={outcome}
-              data-testid={`${TEST_ID}-${outcome}`}
-              rightElement={<FollowUpIcon outcome={outcome} />}
-            >
-              {label}
-            </Select.Item>
-          )
-        );
-      })}
+      {outcomes.map(({ outcome, label }) => (
+        <Select.Item
+          key={outcome}
+          id={outcome}
+          data-testid={`${TEST_ID}-${outcome}`}
+          rightElement={<FollowUpIcon outcome={outcome} />}
+        >
+          {label}
+        </Select.Item>
+      ))}
     </LabelledSelect>
   );
 }
