@@ -40,6 +40,11 @@ test('a text from a phone begins a conversation, in which the user answers', asy
   expect(await ann.inbox.getByText('hello').textContent()).toBe('hello');
   await composer.and(page.locator(':focus')).waitFor();
   expect(await composer.inputValue()).toBe('');
+
+  // A screen reader says who has written.
+  await ann.sendText(OWN_NUMBER, 'Thank you');
+  await page.getByRole('log').getByText('+33 6 39 98 00 01: Thank you').waitFor();
+  await bubbles.getByText('You: ').waitFor();
 });
 
 test('a picture goes each way, and opens full screen', async () => {

@@ -152,6 +152,6 @@ test('the program speaks French from the first screen to the last', async () => 
   await press('Vérifier le code');
   await seeTitle('Appels');
   await press(user.firstName);
-  await page.getByRole('menuitemradio', { name: 'Se déconnecter' }).click();
+  await page.getByRole('menuitem', { name: 'Se déconnecter' }).click();
   await seeTitle('Connectez-vous à Zelvo Zivoduzu');
 });

@@ -48,7 +48,7 @@ export function stepsOn(page: Page, area: Page | Locator = page) {
     },
     async logOut({ firstName }: { firstName: string }) {
       await press(firstName, page);
-      await page.getByRole('menuitemradio', { name: 'Log out' }).click();
+      await page.getByRole('menuitem', { name: 'Log out' }).click();
       await seeTitle('Log in to Zelvo Zivoduzu');
     },
   };

@@ -17,7 +17,7 @@ async function callAnn() {
 
 async function startTransferToElodie(type: string) {
   await press('More actions');
-  await page.getByRole('menuitemradio', { name: 'Transfer' }).click();
+  await page.getByRole('menuitem', { name: 'Transfer' }).click();
   const dialog = page.getByRole('dialog', { name: 'Choose transfer type' });
   await dialog.getByRole('button', { name: type }).click();
   await dialog.getByRole('searchbox').fill('elodie');

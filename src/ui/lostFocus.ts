@@ -7,6 +7,8 @@ let places: readonly Place[] = [];
 let isFocusWanted = false;
 /** A control that is out of use for a while, and gets the focus back if nothing else takes it meanwhile. */
 let awaited: HTMLElement | undefined;
+/** What has the focus in place of that control. */
+let resting: HTMLElement | undefined;
 let isCheckDue = false;
 
 const isInUse = (element: Element) =>
@@ -26,22 +28,10 @@ function getPlace(element: HTMLElement): Place {
 
 const getDialog = (place: Place) => place.find(({ role }) => role === 'dialog');
 
-/** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
-function findHeir(): HTMLElement | null {
-  const main = document.querySelector<HTMLElement>('main:not([inert] *)');
-  for (const place of places.toReversed()) {
-    const [control] = place;
-    if (control && canTakeFocus(control)) return control;
-    const dialog = getDialog(place);
-    if (!dialog || canTakeFocus(dialog)) {
-      return place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main;
-    }
-  }
-  return main;
-}
-
-/** What is no control can have the focus too, but only for as long as it keeps it, and without a ring. */
-function focusHeir(element: HTMLElement): void {
+/** What is no control can hold the focus too, but only until something else takes it, and without a ring. */
+function restOn(element: HTMLElement | null | undefined): void {
+  if (!element) return;
+  resting = element;
   if (!element.hasAttribute('tabindex')) {
     element.tabIndex = -1;
     element.style.outline = 'none';
@@ -54,6 +44,27 @@ function focusHeir(element: HTMLElement): void {
   element.focus({ preventScroll: true });
 }
 
+/** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
+function restoreFocus(): void {
+  const main = document.querySelector<HTMLElement>('main:not([inert] *)');
+  for (const place of places.toReversed()) {
+    const [control] = place;
+    if (control && canTakeFocus(control)) {
+      control.focus();
+      // Of a place whose control is gone, only the surroundings are known.
+      if (document.activeElement !== control) restOn(control);
+      return;
+    }
+    const dialog = getDialog(place);
+    if (!dialog || canTakeFocus(dialog)) {
+      restOn(place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main);
+      awaited = control?.isConnected ? control : undefined;
+      return;
+    }
+  }
+  restOn(main);
+}
+
 function check(): void {
   isCheckDue = false;
   const focused = document.activeElement;
@@ -64,10 +75,8 @@ function check(): void {
     isFocusWanted = false;
     return;
   }
-  const heir = findHeir();
-  if (!heir) return;
-  focusHeir(heir);
-  if (control.isConnected) awaited = control;
+  restoreFocus();
+  forgetRemovedPlaces();
 }
 
 /** Whoever takes the focus on purpose does so in the effects after a render, which can run after the next frame. */
@@ -86,7 +95,8 @@ function forgetRemovedPlaces(): void {
 }
 
 function onFocus({ target }: FocusEvent): void {
-  if (!(target instanceof HTMLElement)) return;
+  if (!(target instanceof HTMLElement) || target === resting) return;
+  resting = undefined;
   awaited = undefined;
   isFocusWanted = true;
   forgetRemovedPlaces();

@@ -16,7 +16,7 @@ export type AvatarBadgeProps = {
 export function AvatarBadge({ hasStarIcon, hasBlockedIcon, hasSpamIcon }: AvatarBadgeProps) {
   if (hasSpamIcon) {
     return (
-      <span className={styles.badge}>
+      <span role="img" aria-label="spam" className={styles.badge}>
         <SpamGlyph className={styles.spam} />
       </span>
     );

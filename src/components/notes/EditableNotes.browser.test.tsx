@@ -13,6 +13,7 @@ function Notes({ text }: { text: string }) {
   const [isEditing, setIsEditing] = useState(false);
   return (
     <EditableNotes
+      label="Notes"
       value={notes}
       isEditing={isEditing}
       onStartEditing={() => setIsEditing(true)}

@@ -14,6 +14,7 @@ function Notes({ title, text }: { title: string; text: string }) {
   return (
     <DetailSectionWithTitle title={title} style={{ width: 360, alignSelf: 'start' }}>
       <EditableNotes
+        label="Call notes"
         value={notes}
         isEditing={isEditing}
         onStartEditing={() => setIsEditing(true)}

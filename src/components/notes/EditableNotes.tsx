@@ -6,6 +6,8 @@ import { TextareaWithCounter } from '../inputs/TextareaWithCounter.tsx';
 import { CollapsibleNotes } from './CollapsibleNotes.tsx';
 
 type Props = {
+  /** The name of the field. */
+  label: string;
   value: string;
   isEditing: boolean;
   onStartEditing: () => void;
@@ -18,6 +20,7 @@ type Props = {
 
 /** The notes on a call or a contact. Their owner keeps the text and decides when they are edited and saved. */
 export function EditableNotes({
+  label,
   value,
   isEditing,
   onStartEditing,
@@ -33,6 +36,7 @@ export function EditableNotes({
       {isEditing ? (
         <TextareaWithCounter
           ref={focusAtEnd}
+          aria-label={label}
           value={value}
           onChange={onChange}
           onKeyDown={takeEscape(onCancel)}

@@ -5,6 +5,7 @@ import { Tabs } from '#components/tabs/Tabs.tsx';
 import type { CallTagDefinition } from '#core/calls/call-tags/types.ts';
 import { testIds } from '#core/testIds.ts';
 import { Button } from '#ui/button/Button.tsx';
+import { takeEscape } from '#ui/escape/handledEscape.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import styles from './TagsNotesPopupView.module.css';
 import { CallNotes } from './tags-and-notes/popup/CallNotes.tsx';
@@ -50,7 +51,7 @@ export function TagsNotesPopupView({
   const name = formatMessage({ id: 'SIP.Calls.UI.button_call_notes_tags' });
 
   return (
-    <PopupVertical role="dialog" aria-label={name} className={styles.popup}>
+    <PopupVertical role="dialog" aria-label={name} className={styles.popup} onKeyDown={takeEscape(onCancel)}>
       <Tabs defaultValue={hasTags ? TagsNotesTab.TAGS : TagsNotesTab.NOTES}>
         <Tabs.List ariaLabel={name} className={styles.tabs}>
           {hasTags && (

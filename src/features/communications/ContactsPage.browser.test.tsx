@@ -19,7 +19,7 @@ const REFUSAL = { code: 'internal.error', description: 'Try again later' };
 
 const shownName = page.getByTestId(testIds.contactsContactInfoName);
 const invitation = page.getByText('View contact details');
-const editor = page.getByRole('textbox', { name: /Where did you meet/ });
+const editor = page.getByRole('textbox', { name: 'Notes' });
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function openPage(path: string, contactsService: Partial<ServiceRegistry['contactsService']> = {}) {

@@ -23,7 +23,7 @@ const renderMenu = (chosen = 'nothing') =>
         <Menu.Item isSelected={chosen === 'Hold'} onClick={onHold}>
           Hold
         </Menu.Item>
-        <Menu.Item>Transfer</Menu.Item>
+        <Menu.Item isSelected={chosen === 'Transfer'}>Transfer</Menu.Item>
       </Menu.Content>
     </Menu>,
   );
@@ -40,7 +40,7 @@ test.each([
 ])('with $chosen chosen, $keys leads to $focused', async ({ chosen, keys, focused }) => {
   const screen = await renderMenu(chosen);
   await screen.getByRole('button', { name: 'Actions' }).click();
-  await expect.element(screen.getByRole('menu')).toHaveFocus();
+  await expect.element(screen.getByRole('menu', { name: 'Actions' })).toHaveFocus();
 
   await userEvent.keyboard(keys);
 
@@ -96,7 +96,7 @@ test('a menu that is higher than a zoomed window scrolls to its last action', as
 
   await userEvent.keyboard('{ArrowUp}');
 
-  const last = screen.getByRole('menuitemradio', { name: 'Action 39' });
+  const last = screen.getByRole('menuitem', { name: 'Action 39' });
   await expect.element(last).toHaveFocus();
   expect(last.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(window.innerHeight);
 });

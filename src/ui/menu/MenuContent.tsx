@@ -20,7 +20,7 @@ const isItem = (node: ReactNode) => isPart<MenuItemProps & { 'data-value'?: stri
 
 type Props = ComponentProps<'div'> & { size?: MenuItemProps['size'] };
 
-/** The panel with the items. Other elements among them, such as headings, stay where they are. */
+/** The panel with the items, which has the name of its trigger. Other elements among them, such as headings, stay where they are. */
 export function MenuContent({ children, className, size = 'default', ...others }: Props) {
   const { isOpen, togglePopover, triggerRef } = usePopoverContext();
   const rows = useRef<(HTMLElement | null)[]>([]);
@@ -36,7 +36,12 @@ export function MenuContent({ children, className, size = 'default', ...others }
   });
 
   return (
-    <PopoverContent role="menu" {...others} className={classNames(styles.content, className)}>
+    <PopoverContent
+      role="menu"
+      aria-label={triggerRef?.ariaLabel || triggerRef?.textContent}
+      {...others}
+      className={classNames(styles.content, className)}
+    >
       {elements.map((element) => {
         if (!isItem(element)) return element;
         const position = items.indexOf(element);

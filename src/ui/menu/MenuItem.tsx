@@ -5,6 +5,7 @@ import styles from './MenuItem.module.css';
 
 export type MenuItemProps = ComponentProps<'button'> & {
   icon?: ReactNode;
+  /** Given for one of several choices. Without it the item is a command. */
   isSelected?: boolean;
   colorScheme?: 'default' | 'destructive';
   testId?: string;
@@ -19,7 +20,7 @@ export function MenuItem({
   colorScheme = 'default',
   testId = 'menu-item',
   size = 'default',
-  role = 'menuitemradio',
+  role = isSelected === undefined ? 'menuitem' : 'menuitemradio',
   className,
   ref,
   ...others
@@ -29,7 +30,7 @@ export function MenuItem({
       as="button"
       data-testid={testId}
       role={role}
-      aria-checked={role === 'menuitem' ? undefined : (isSelected ?? false)}
+      aria-checked={isSelected}
       tabIndex={0}
       {...others}
       rowRef={ref}

@@ -39,7 +39,7 @@ export function SIPCallsListItemMoreMenu({ call, isTransferring, onTagsNotesClic
           <MoreGlyph />
         </button>
       </Menu.Trigger>
-      <Menu.Content aria-label={label}>
+      <Menu.Content>
         <Menu.Item
           icon={<glyphs.EDIT />}
           testId={testIds.sipCallsListItemButtonMoreMenuCallNotesTagsButton}

@@ -179,7 +179,7 @@ test('the transfer dialog opens after an earlier transfer, and closes when its o
   store.dispatch(setInitiateCallTransferStatus('SUCCEEDED'));
 
   await page.getByRole('button', { name: 'More actions' }).click();
-  await page.getByRole('menuitemradio', { name: 'Transfer' }).click();
+  await page.getByRole('menuitem', { name: 'Transfer' }).click();
   await expect.poll(getDialog).toBe('opened');
 
   store.dispatch(setInitiateCallTransferStatus('SUCCEEDED'));
@@ -191,10 +191,13 @@ test('notes left open when their call ends do not stand in the way of those of t
   const { store } = await renderCalls([callFromAnn('ann', ongoing()), callFromAnn('bob', ongoing())]);
   const openNotes = async (index: number) => {
     await page.getByRole('button', { name: 'More actions' }).nth(index).click();
-    await page.getByRole('menuitemradio', { name: 'Notes & Tags' }).click();
+    await page.getByRole('menuitem', { name: 'Notes & Tags' }).click();
   };
   await openNotes(0);
   await expect.poll(() => store.getState().sip.popup?.callId).toBe('ann-call');
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(() => store.getState().sip.popup).toBeFalsy();
+  await openNotes(0);
 
   store.dispatch(setCallViewStatus({ propCallIdWebRTC: 'ann', propCallStatusView: 'completed' }));
   await expect.element(page.getByText('Call ended').first()).toBeVisible();

@@ -63,6 +63,7 @@ function NoteEditor({ callId, initialNote, onEnd }: EditorProps) {
     <>
       <EditableNotes
         isEditing
+        label={formatMessage({ id: 'CallLogs.call_notes_title' })}
         value={editor.note}
         placeholder={formatMessage({ id: 'CallLogs.call_notes_placeholder' })}
         maxLength={CALL_NOTE_LIMITS.MAX_LENGTH}

@@ -38,6 +38,7 @@ export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredC
     <DetailSectionWithTitle ref={section} translate="no" title={<FormattedMessage id="ContactInfo.subtitle_notes" />}>
       {isEditing || notes ? (
         <EditableNotes
+          label={formatMessage({ id: 'ContactInfo.subtitle_notes' })}
           value={draft ?? notes}
           isEditing={isEditing}
           placeholder={formatMessage({ id: 'FormAddContact.notesPlaceholder' })}

@@ -35,7 +35,7 @@ export function ContactsAdd({ addContactClickHandler, importContactsClickHandler
           </Button>
         )}
       </Menu.Trigger>
-      <Menu.Content aria-label={label}>
+      <Menu.Content>
         <Menu.Item
           icon={<glyphs.ADD_PERSON />}
           onClick={addContactClickHandler}

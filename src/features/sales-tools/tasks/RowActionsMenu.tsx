@@ -28,14 +28,13 @@ export function RowActionsMenu({ task, onSetStatus, onReschedule, onDelete }: Pr
           <MoreGlyph />
         </IconButton>
       </Menu.Trigger>
-      <Menu.Content aria-label={label}>
+      <Menu.Content>
         {isDone ? (
-          <Menu.Item role="menuitem" icon={<UndoGlyph />} testId={getTestId('unmark-as-completed')} onClick={reopen}>
+          <Menu.Item icon={<UndoGlyph />} testId={getTestId('unmark-as-completed')} onClick={reopen}>
             <FormattedMessage id="Features.Tasks.List.RowActionsMenu.unmark_as_completed" />
           </Menu.Item>
         ) : (
           <Menu.Item
-            role="menuitem"
             icon={<IconCommon name={IconName.CHECK} />}
             testId={getTestId('mark-as-completed')}
             onClick={() => onSetStatus(TaskStatus.DONE)}
@@ -44,12 +43,11 @@ export function RowActionsMenu({ task, onSetStatus, onReschedule, onDelete }: Pr
           </Menu.Item>
         )}
         {!isDone && (
-          <Menu.Item role="menuitem" icon={<CalendarGlyph />} testId={getTestId('reschedule')} onClick={onReschedule}>
+          <Menu.Item icon={<CalendarGlyph />} testId={getTestId('reschedule')} onClick={onReschedule}>
             <FormattedMessage id="Features.Tasks.List.RowActionsMenu.reschedule" />
           </Menu.Item>
         )}
         <Menu.Item
-          role="menuitem"
           colorScheme="destructive"
           icon={<IconCommon name={IconName.DELETE} />}
           testId={getTestId('delete')}

@@ -7,6 +7,7 @@ import { MESSAGE_CONSTANTS } from '#core/constants/limits.ts';
 import { groupItemsByDate } from '#core/messages/groupItemsByDate.ts';
 import type { Message } from '#core/messages/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
+import { ArrivedMessages } from './ArrivedMessages.tsx';
 import { MessageDateLabel } from './MessageDateLabel.tsx';
 import styles from './MessagesInfoContent.module.css';
 import { MessagesInfoContentItem } from './MessagesInfoContentItem.tsx';
@@ -30,11 +31,17 @@ export function MessagesInfoContent({ threadId }: { threadId: string }) {
 
   // Only a new message scrolls: an older page, a deletion and a changed message leave the view where it is.
   const lastNewest = useRef<Message>(undefined);
+  const [arrived, setArrived] = useState<Message[]>([]);
   useLayoutEffect(() => {
     const last = lastNewest.current;
-    if (newest && last && newest.id !== last.id && newest.createdAt >= last.createdAt) scrollToBottom(scroller.current);
+    if (newest && last && newest.id !== last.id && newest.createdAt >= last.createdAt) {
+      scrollToBottom(scroller.current);
+      setArrived(
+        messages.filter(({ incoming, createdAt, id }) => incoming && createdAt >= last.createdAt && id !== last.id),
+      );
+    }
     lastNewest.current = newest;
-  }, [newest]);
+  }, [newest, messages]);
 
   return (
     <>
@@ -85,6 +92,7 @@ export function MessagesInfoContent({ threadId }: { threadId: string }) {
           ))}
         </div>
       </section>
+      <ArrivedMessages messages={arrived} />
       {menu}
       <ModalsFullscreenMessageAttachment {...viewer} onRequestClose={() => setViewer({ ...viewer, isOpen: false })} />
     </>

@@ -7,9 +7,11 @@ import { IconSize } from '#components/icon/IconSize.ts';
 import { DATE_CONSTANTS } from '#core/constants/limits.ts';
 import { dayjs } from '#core/dates.ts';
 import { type Message, MessageType } from '#core/messages/types.ts';
+import { Spoken } from '#ui/spoken/Spoken.tsx';
 import { MessageText } from '../text/MessageText.tsx';
 import { getMessageExcerptId, isMediaType } from '../text/mediaExcerpts.ts';
 import { MessagePreview } from './MessagePreview.tsx';
+import { MessageSender } from './MessageSender.tsx';
 import styles from './MessagesInfoContentItem.module.css';
 import type { Attachment } from './ModalsFullscreenMessageAttachment.tsx';
 
@@ -48,6 +50,9 @@ export const MessagesInfoContentItem = memo(function MessagesInfoContentItem({
     <li className={styles.item} data-incoming={incoming}>
       <div className={styles.bubble} data-kind={hasPreview ? 'PREVIEW' : type}>
         <div className={styles.content} data-failed={failedToSend}>
+          <Spoken>
+            <MessageSender message={message} />
+          </Spoken>
           {type === MessageType.TEXT && <MessageText body={body} linkSafetyResults={linkSafetyResults} />}
           {type === MessageType.AUDIO && (
             // biome-ignore lint/a11y/useMediaCaption: the service has no captions of a message.
