@@ -18,6 +18,7 @@ export const asId: Reader<string> = (value) => asText(value) || undefined;
 /** Reads a text that `Date` can parse. */
 export const asTime: Reader<string> = (value) =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
+export const asFile: Reader<Blob> = (value) => (value instanceof Blob ? value : undefined);
 /** Keeps a value that the program only hands back to the service. */
 export const asIs: Reader<unknown> = (value) => value;
 

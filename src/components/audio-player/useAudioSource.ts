@@ -4,13 +4,15 @@ import { getLatencyBucketLabel } from '#core/analytics/latency.ts';
 import { analyticsService } from '#core/analytics/service.ts';
 import { mobileApiClient } from '#core/http/clients.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
+import { readAnswer } from '#core/http/readAnswer.ts';
+import { asFile } from '#core/readers.ts';
 import { isBlobUrl } from '#core/text.ts';
 
 type Options = { audioUrl: string; isBlocked: boolean; srcRequiresToBeFetched: boolean };
 
 async function fetchRecording(url: string, signal: AbortSignal): Promise<Blob> {
   const startedAt = performance.now();
-  const data = await mobileApiClient.request<Blob>({ url, responseType: 'blob', signal });
+  const data = await readAnswer(asFile, mobileApiClient.request({ url, responseType: 'blob', signal }));
   analyticsService.pushToDataLayer({
     event: AnalyticsEvent.CALL_RECORDING_LOADED,
     variables: { load_time: getLatencyBucketLabel(startedAt, performance.now()) },

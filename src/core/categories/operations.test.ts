@@ -165,7 +165,7 @@ test('a cancelled subscription shows in the status, and the numbers load again',
 
 describe('the schedule of a number', () => {
   const next = { at: '2025-02-03T18:00:00+01:00', action: 'OFF' };
-  const answerWith = (answer: unknown) => vi.spyOn(rootApiClient, 'request').mockResolvedValue(answer as never);
+  const answerWith = (answer: unknown) => vi.spyOn(rootApiClient, 'request').mockResolvedValue(answer);
 
   test('is asked for anew after a switch only while it is on', async () => {
     const request = answerWith({ enabled: true, next, type: 'CUSTOM', schedule: [] });

@@ -35,7 +35,7 @@ function createStore(...categories: Category[]) {
 }
 
 const answerKyc = async (store: ReturnType<typeof createTestStore>, answer: unknown) => {
-  vi.spyOn(rootApiClient, 'request').mockResolvedValue(answer as never);
+  vi.spyOn(rootApiClient, 'request').mockResolvedValue(answer);
   await store.dispatch(kycApi.endpoints.getKycStatusData.initiate(undefined, { forceRefetch: true }));
 };
 

@@ -12,7 +12,10 @@ import { serializeQueryParams } from './serializeQueryParams.ts';
 
 export type ApiBaseConfig = { useAuthorizationToken: boolean };
 
-/** Sends requests to the service under one base address. Every failure is an `ApiTransportError`. */
+/**
+ * Sends requests to the service under one base address. Every failure is an `ApiTransportError`.
+ * The answers are not checked here: read them with `readAnswer`.
+ */
 export class ApiClient {
   readonly baseURL: string;
   readonly apiBaseConfig: ApiBaseConfig;
@@ -22,35 +25,35 @@ export class ApiClient {
     this.apiBaseConfig = { useAuthorizationToken: true, ...apiBaseConfig };
   }
 
-  get<Result>(url: string, params?: object): Promise<Result> {
+  get(url: string, params?: object): Promise<unknown> {
     return this.configuredRequest({ method: 'get', url, params });
   }
 
-  post<Result>(url: string, data?: unknown): Promise<Result> {
+  post(url: string, data?: unknown): Promise<unknown> {
     return this.configuredRequest({ method: 'post', url, data });
   }
 
-  put<Result>(url: string, data?: unknown): Promise<Result> {
+  put(url: string, data?: unknown): Promise<unknown> {
     return this.configuredRequest({ method: 'put', url, data });
   }
 
-  patch<Result>(url: string, data?: unknown): Promise<Result> {
+  patch(url: string, data?: unknown): Promise<unknown> {
     return this.configuredRequest({ method: 'patch', url, data });
   }
 
-  delete<Result>(url: string, params?: object): Promise<Result> {
+  delete(url: string, params?: object): Promise<unknown> {
     return this.configuredRequest({ method: 'delete', url, params });
   }
 
-  configuredRequest<Result>(request: AxiosRequestConfig): Promise<Result> {
+  configuredRequest(request: AxiosRequestConfig): Promise<unknown> {
     return this.request(this.createConfig(request));
   }
 
   /** Sends the request exactly as it is described, as for an address outside the API. */
-  async request<Result>(request: AxiosRequestConfig): Promise<Result> {
+  async request(request: AxiosRequestConfig): Promise<unknown> {
     // It would be sent in the name of the next user.
     if (isSessionLost()) throw { code: API_ERROR_CODES.HTTP.UNKNOWN_ERROR };
-    return this.handleResponse(axios.request<Result>(request));
+    return this.handleResponse(axios.request(request));
   }
 
   createConfig(fields: AxiosRequestConfig = {}): AxiosRequestConfig {
@@ -72,8 +75,8 @@ export class ApiClient {
     };
   }
 
-  async handleResponse<Result>(exchange: Promise<AxiosResponse<Result>>): Promise<Result> {
-    let response: AxiosResponse<Result>;
+  async handleResponse(exchange: Promise<AxiosResponse<unknown>>): Promise<unknown> {
+    let response: AxiosResponse<unknown>;
     try {
       response = await exchange;
     } catch (error) {
@@ -88,7 +91,7 @@ export class ApiClient {
       throw transportError;
     }
     if (isWebPageInPlaceOfAnswer(response)) throw UNREADABLE_ANSWER;
-    return withoutNulls(response.data) as Result;
+    return withoutNulls(response.data);
   }
 }
 

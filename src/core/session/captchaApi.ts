@@ -1,17 +1,21 @@
 import { api } from '../http/api.ts';
 import { gotNoAnswer } from '../http/errors.ts';
+import { schemaOf } from '../http/readAnswer.ts';
 import { getMobileToken } from '../ids.ts';
 import type { AppThunk } from '../store/types.ts';
+import { readCaptchaStatus } from './readers.ts';
+import type { CaptchaStatus } from './types.ts';
 
 const captchaApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** Whether this device has to pass the bot check before it may sign in. */
-    getCaptchaStatus: build.query<{ captchaRequired?: boolean }, void>({
+    getCaptchaStatus: build.query<CaptchaStatus, void>({
       query: () => ({
         url: 'mobile/auth/anonymous/captcha/status',
         method: 'POST',
         data: { mobileToken: getMobileToken() },
       }),
+      responseSchema: schemaOf(readCaptchaStatus),
       providesTags: ['CaptchaStatus'],
       // A requirement learnt from a refused login must last until the next login.
       keepUnusedDataFor: Number.POSITIVE_INFINITY,

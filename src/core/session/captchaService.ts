@@ -3,6 +3,7 @@ import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { isApiError } from '../http/errors.ts';
 import { getMobileToken } from '../ids.ts';
 import { createScriptLoader } from '../loadScript.ts';
+import { asId, fieldOf } from '../readers.ts';
 import { CAPTCHA_CONSTANTS } from '../settings.ts';
 import { isLoggedIn } from './isLoggedIn.ts';
 
@@ -60,12 +61,14 @@ export const captchaService = {
   async verifyAndRegisterToken(recaptchaToken: string): Promise<string> {
     const mobileToken = getMobileToken();
     if (isLoggedIn()) return '';
-    const answer = await mobileApiClient.post<{ mobileToken?: string }>(
-      'auth/anonymous/captcha/verify-and-register-token',
-      { mobileToken, recaptchaToken, recaptchaVersion: 'v3' },
-    );
-    if (!answer.mobileToken) throw new Error('No mobile token in response');
-    return answer.mobileToken;
+    const answer = await mobileApiClient.post('auth/anonymous/captcha/verify-and-register-token', {
+      mobileToken,
+      recaptchaToken,
+      recaptchaVersion: 'v3',
+    });
+    const registeredToken = fieldOf('mobileToken', asId)(answer);
+    if (!registeredToken) throw new Error('No mobile token in response');
+    return registeredToken;
   },
 };
 

@@ -137,6 +137,15 @@ test('the bot check runs when the service asks for it, also when only the refuse
   expect(readOutcome().status).toBe('SUCCEEDED');
 });
 
+test('the bot check runs when the service does not say clearly whether it is needed', async () => {
+  const { dispatch, executeCaptcha } = startProgram();
+  service.interruptions.answerNext('POST /mobile/auth/anonymous/captcha/status', Response.json({ captchaRequired: 0 }));
+
+  await dispatch(loginUser(credentialsOf(service.addAccount())));
+
+  expect(executeCaptcha).toHaveBeenCalledOnce();
+});
+
 test('a login finds nothing of a user whom another window has signed out', async () => {
   const { dispatch, getState, executeCaptcha, readOutcome } = startProgram();
   dispatch(updateUserData({ userId: 'ann' }));

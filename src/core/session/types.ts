@@ -31,3 +31,11 @@ export type LoginCompletion = { accessToken?: string; unusedRecoveryCodeCount?: 
 
 /** The key to the channel of pushes, and the id under which the account lists this device. */
 export type AuthKeyAnswer = { key?: string; userDeviceId?: string };
+
+/** The request has succeeded if `status` is "ok", in upper or lower case. */
+export type StatusAnswer = { status?: string };
+
+/** The code is good when the `status` is "ok". */
+export type ExchangeCodeAnswer = StatusAnswer & { code?: string };
+
+export type CaptchaStatus = { captchaRequired?: boolean };

@@ -1,6 +1,7 @@
 import { api } from '../../http/api.ts';
 import { mobileApiClient } from '../../http/clients.ts';
-import { schemaOf } from '../../http/readAnswer.ts';
+import { readAnswer, schemaOf } from '../../http/readAnswer.ts';
+import { asFile } from '../../readers.ts';
 import type { ContactsImportFileType } from './fileTypes.ts';
 import { type ImportAnswer, readImportAnswer, readUploadAddresses, type UploadAddresses } from './readers.ts';
 
@@ -20,8 +21,11 @@ export const contactsImportApi = api.injectEndpoints({
 });
 
 export const fetchImportTemplate = (type: ContactsImportFileType) =>
-  mobileApiClient.configuredRequest<Blob>({
-    method: 'get',
-    url: `/contacts/import/template/${type.toUpperCase()}`,
-    responseType: 'blob',
-  });
+  readAnswer(
+    asFile,
+    mobileApiClient.configuredRequest({
+      method: 'get',
+      url: `/contacts/import/template/${type.toUpperCase()}`,
+      responseType: 'blob',
+    }),
+  );
