@@ -48,6 +48,8 @@ const CONTACT_FIELDS: Fields<SimpleContact> = {
   phoneBookId: asIs,
 };
 
+export const CONTACT_FIELD_NAMES = Object.keys(CONTACT_FIELDS) as (keyof SimpleContact)[];
+
 export const readContactChanges = changesOf(CONTACT_FIELDS);
 
 export const readContactsPage = recordOf<{ data: SimpleContact[]; totalCount: number }>({

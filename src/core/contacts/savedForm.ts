@@ -1,24 +1,5 @@
+import { CONTACT_FIELD_NAMES } from './readers.ts';
 import type { SimpleContact } from './types.ts';
-
-const SAVED_FIELDS = [
-  'id',
-  'categoryId',
-  'firstName',
-  'lastName',
-  'jobTitle',
-  'company',
-  'notes',
-  'blocked',
-  'favorite',
-  'birthday',
-  'urls',
-  'phones',
-  'emails',
-  'addresses',
-  'imageUrl',
-  'socialProfiles',
-  'phoneBookId',
-] as const satisfies readonly (keyof SimpleContact)[];
 
 /** An entry without a type is kept, so that its number or address is not lost. */
 const keepFilledEntries = <Entry>(entries: Entry[] | undefined, getValue: (entry: Entry) => string | undefined) =>
@@ -34,7 +15,7 @@ export function prepareForSave(contact: SimpleContact): SimpleContact {
     emails: keepFilledEntries(contact.emails, ({ email }) => email),
   };
   return Object.fromEntries(
-    SAVED_FIELDS.filter((field) => prepared[field] !== undefined).map((field) => [field, prepared[field]]),
+    CONTACT_FIELD_NAMES.filter((field) => prepared[field] !== undefined).map((field) => [field, prepared[field]]),
   );
 }
 
