@@ -1,4 +1,5 @@
-export type Language = 'EN' | 'FR';
+export const LANGUAGES = ['EN', 'FR'] as const;
+export type Language = (typeof LANGUAGES)[number];
 
 export const NOTIFICATION_KINDS = ['call', 'message', 'voicemail'] as const;
 export type NotificationKind = (typeof NOTIFICATION_KINDS)[number];

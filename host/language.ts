@@ -1,8 +1,12 @@
-import type { Language } from './bridge.ts';
+import { LANGUAGES, type Language } from './bridge.ts';
 import { onMessageFromPage } from './pageMessages.ts';
 
 let language: Language = 'EN';
 const listeners: (() => void)[] = [];
+
+/** Reads a language, also from a tag such as "fr-CA". */
+export const readLanguage = (tag: unknown): Language | undefined =>
+  typeof tag === 'string' ? LANGUAGES.find((name) => name === tag.split('-')[0]?.toUpperCase()) : undefined;
 
 export const getHostLanguage = (): Language => language;
 
@@ -12,8 +16,9 @@ export function addLanguageListener(listener: () => void): void {
 
 /** The host speaks the language that the page shows. */
 export function registerLanguageIpc(): void {
-  onMessageFromPage('set-language', (next) => {
-    if ((next !== 'EN' && next !== 'FR') || next === language) return;
+  onMessageFromPage('set-language', (payload) => {
+    const next = readLanguage(payload);
+    if (!next || next === language) return;
     language = next;
     for (const listener of listeners) listener();
   });

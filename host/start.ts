@@ -8,7 +8,7 @@ import { registerBadgeIpc } from './badge.ts';
 import { registerCallInProgressIpc } from './callInProgress.ts';
 import { findDeepLink, forwardDeepLink, setDeepLinkTarget } from './deepLinks.ts';
 import { deliverReports, initErrorReporting, reportError } from './errorReporting.ts';
-import { registerLanguageIpc } from './language.ts';
+import { readLanguage, registerLanguageIpc } from './language.ts';
 import { installNotificationHandler } from './notifications.ts';
 import { installPaymentConfirmation } from './paymentConfirmation.ts';
 import { installPermissionHandlers } from './permissions.ts';
@@ -88,7 +88,7 @@ function registerApplicationEvents(): void {
 }
 
 /** For the time before the page has told its language. */
-const getSystemLanguage = () => (app.getLocale().toLowerCase().startsWith('fr') ? 'FR' : 'EN');
+const getSystemLanguage = () => readLanguage(app.getLocale()) ?? 'EN';
 
 function showDevelopmentIcon(main: BrowserWindow): void {
   const isMac = process.platform === 'darwin';

@@ -1,15 +1,22 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/fr';
+import en from 'dayjs/locale/en';
+import fr from 'dayjs/locale/fr';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 import { DATE_CONSTANTS } from './constants/limits.ts';
+import type { Language } from './intl.ts';
 
 dayjs.extend(advancedFormat);
 dayjs.extend(utc);
 dayjs.extend(timezone);
 
 export { dayjs };
+
+const WORDS: Record<Language, ILocale> = { EN: en, FR: fr };
+
+/** Dates are written with the month and day names of this language. */
+export const setDateLanguage = (language: Language) => void dayjs.locale(WORDS[language]);
 
 const { FORMATS } = DATE_CONSTANTS;
 

@@ -1,9 +1,19 @@
-import { createIntl, createIntlCache, type IntlShape } from 'react-intl';
+import { createIntl, createIntlCache, type IntlShape, useIntl } from 'react-intl';
 import { en, type MessageId } from '#translations/en.ts';
 import { LANGUAGES } from './constants/limits.ts';
+import { isKeyOf } from './values.ts';
 
 export type { MessageId };
 export type Language = (typeof LANGUAGES)[keyof typeof LANGUAGES];
+
+/** Reads the short name of a language, in upper or lower case. */
+export function readLanguage(text: string | null | undefined): Language | undefined {
+  const name = text?.toUpperCase() ?? '';
+  return isKeyOf(LANGUAGES, name) ? name : undefined;
+}
+
+/** The language of the texts around a component. */
+export const useLanguage = (): Language => readLanguage(useIntl().locale) ?? LANGUAGES.EN;
 
 declare global {
   namespace FormatjsIntl {
@@ -13,14 +23,18 @@ declare global {
   }
 }
 
-/** The French texts are English until `loadMessages` has fetched them. */
+/** The texts of each language but English are English until `loadMessages` has fetched them. */
 export const messagesByLocale: Record<Language, Record<MessageId, string>> = { EN: en, FR: en };
+
+const fetchTexts: Record<Exclude<Language, 'EN'>, () => Promise<Record<MessageId, string>>> = {
+  FR: async () => (await import('#translations/fr.ts')).fr,
+};
 
 /** To be awaited before a language is shown. English is always there, since it stands in for missing translations. */
 export async function loadMessages(language: Language): Promise<void> {
-  if (language === LANGUAGES.EN || messagesByLocale.FR !== en) return;
-  const { fr } = await import('#translations/fr.ts');
-  messagesByLocale.FR = { ...en, ...Object.fromEntries(Object.entries(fr).filter(([, text]) => text)) };
+  if (language === LANGUAGES.EN || messagesByLocale[language] !== en) return;
+  const texts = await fetchTexts[language]();
+  messagesByLocale[language] = { ...en, ...Object.fromEntries(Object.entries(texts).filter(([, text]) => text)) };
 }
 
 const cache = createIntlCache();

@@ -1,3 +1,5 @@
+import type { Language } from './intl.ts';
+
 /**
  * What differs from one deployment to the next. Each value is read from the environment of the build
  * (`VITE_API_ORIGIN=https://api.example.com npm start`, or an `.env` file); without any, the program talks to the
@@ -130,7 +132,7 @@ export const EXTERNAL_URLS = {
   CHROME_EXT_STORE_URL: env.VITE_BROWSER_EXTENSION_URL || 'https://zelvo.example/click-to-call',
 };
 
-type AddressTable = Record<'EN' | 'FR', Record<'B2B' | 'B2C', string>>;
+type AddressTable = Record<Language, Record<'B2B' | 'B2C', string>>;
 
 /** One address for each language and edition, from a text such as `https://help.example.com/{language}/{edition}`. */
 function fillAddresses(template: string): AddressTable {
@@ -153,7 +155,7 @@ export const HELP_CENTER_URLS = fillAddresses(
 const LEGAL_URL = env.VITE_LEGAL_URL || 'https://zelvo.example/legal/{language}/{edition}/{document}';
 
 /** The legal texts; the terms of sale exist in French only. */
-export const LEGAL_URLS = {
+export const LEGAL_URLS: { TERMS: AddressTable; PRIVACY: AddressTable; SALES_TERMS: Partial<AddressTable> } = {
   TERMS: fillAddresses(LEGAL_URL.replace('{document}', 'terms')),
   PRIVACY: fillAddresses(LEGAL_URL.replace('{document}', 'privacy')),
   SALES_TERMS: { FR: fillAddresses(LEGAL_URL.replace('{document}', 'sales-terms')).FR },

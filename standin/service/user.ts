@@ -1,7 +1,9 @@
+import type { Language } from '#core/intl.ts';
 import type { AnnouncementType } from '#core/user/announcementsApi.ts';
 import type { IceMode } from '#core/user/preferencesApi.ts';
 import type { NotificationSetting } from '#core/user/service.ts';
 import type { UserData } from '#core/user/types.ts';
+import { isKeyOf } from '#core/values.ts';
 import { COUNTRIES, NUMBER_COUNTRIES } from './demo/countries.ts';
 import { type AnonymousRequests, type Context, Refusal, type Requests } from './requests.ts';
 
@@ -11,8 +13,10 @@ function changeUser({ account, push }: Context, changes: Partial<UserData>) {
 }
 
 /** A refusal with the words that the user reads, in their language. */
-const refuse = ({ account }: Context, code: string, texts: { EN: string; FR: string }) =>
-  new Refusal(209, { code, description: account.user.communicationLocale === 'FR' ? texts.FR : texts.EN });
+function refuse({ account }: Context, code: string, texts: Record<Language, string>) {
+  const { communicationLocale: language = '' } = account.user;
+  return new Refusal(209, { code, description: texts[isKeyOf(texts, language) ? language : 'EN'] });
+}
 
 function checkPassword(context: Context, password: string) {
   if (password === context.account.password) return;

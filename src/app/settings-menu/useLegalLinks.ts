@@ -11,10 +11,11 @@ export function useLegalLinks(): LegalLink[] {
   const language = useAppSelector(selectUserLanguage);
   const edition = useUserCapabilities().isUserB2B ? 'B2B' : 'B2C';
   const { TERMS, SALES_TERMS, PRIVACY } = LEGAL_URLS;
+  const salesTerms = SALES_TERMS[language];
   return [
     { labelId: 'Settings.LegalLinks.terms_and_conditions', url: TERMS[language][edition] },
-    ...(language === 'FR'
-      ? [{ labelId: 'Settings.LegalLinks.sales_terms_and_conditions', url: SALES_TERMS.FR[edition] } as const]
+    ...(salesTerms
+      ? [{ labelId: 'Settings.LegalLinks.sales_terms_and_conditions', url: salesTerms[edition] } as const]
       : []),
     { labelId: 'Settings.LegalLinks.privacy_policy', url: PRIVACY[language][edition] },
   ];

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useIntl } from 'react-intl';
-import { LANGUAGES } from '#core/constants/limits.ts';
+import { useLanguage } from '#core/intl.ts';
 import { Select } from '#ui/select/Select.tsx';
 import { CountryFlag } from './CountryFlag.tsx';
 import { countryNames } from './countryNames.ts';
@@ -29,8 +29,8 @@ export const CountrySelect = memo(function CountrySelect({
   withCallingCode = false,
   lazyLoadFlags = false,
 }: Props) {
-  const { locale, formatMessage } = useIntl();
-  const names = countryNames[locale === 'fr' ? LANGUAGES.FR : LANGUAGES.EN];
+  const { formatMessage } = useIntl();
+  const names = countryNames[useLanguage()];
 
   const renderOptions = (search: string) =>
     findCountries(countries, names, search).map((code) => (

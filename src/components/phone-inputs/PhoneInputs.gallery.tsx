@@ -1,7 +1,6 @@
 import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js';
 import { type ComponentProps, useState } from 'react';
-import { useIntl } from 'react-intl';
-import { LANGUAGES } from '#core/constants/limits.ts';
+import { useLanguage } from '#core/intl.ts';
 import { GalleryRow } from '#ui/gallery/GalleryRow.tsx';
 import type { GallerySection } from '#ui/gallery/GallerySection.ts';
 import { countryCodes } from '../countries/countryCodes.ts';
@@ -12,8 +11,7 @@ import { ContactPhoneNumberField } from './ContactPhoneNumberField.tsx';
 import { PhoneNumberWithCallingCode } from './PhoneNumberWithCallingCode.tsx';
 
 function useCountryList() {
-  const { locale } = useIntl();
-  const names = countryNames[locale === 'fr' ? LANGUAGES.FR : LANGUAGES.EN];
+  const names = countryNames[useLanguage()];
   return countryCodes.flatMap((code) =>
     isSupportedCountry(code) ? [{ code, name: names[code] ?? code, phoneCode: getCountryCallingCode(code) }] : [],
   );

@@ -1,18 +1,12 @@
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
-import { dayjs } from '../dates.ts';
-import type { Language } from '../intl.ts';
-
-const toLanguage = (text: string | null | undefined): Language | undefined => {
-  // English case rules: a Turkish system would write "fi" with a dotted capital.
-  const language = text?.toLocaleUpperCase('en');
-  return language === 'EN' || language === 'FR' ? language : undefined;
-};
+import { setDateLanguage } from '../dates.ts';
+import { type Language, readLanguage } from '../intl.ts';
 
 /** The interface language, as this machine keeps it. */
 export const localizationService = {
   getLocale: (): Language =>
-    toLanguage(localStorage.getItem(LOCAL_STORAGE_KEYS.LOCALE)) ??
-    toLanguage(navigator.language?.split('-')[0]) ??
+    readLanguage(localStorage.getItem(LOCAL_STORAGE_KEYS.LOCALE)) ??
+    readLanguage(navigator.language?.split('-')[0]) ??
     'EN',
 
   setLocale(locale: Language) {
@@ -22,8 +16,7 @@ export const localizationService = {
 
   /** Dates and screen readers follow the language, also when it is the system's and nobody chose it. */
   showLocale(locale: Language) {
-    const tag = locale.toLowerCase();
-    dayjs.locale(tag);
-    document.documentElement.lang = tag;
+    setDateLanguage(locale);
+    document.documentElement.lang = locale.toLowerCase();
   },
 };

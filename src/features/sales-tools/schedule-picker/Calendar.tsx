@@ -1,13 +1,15 @@
+import type { Locale } from 'date-fns';
 import { enGB } from 'date-fns/locale/en-GB';
 import { fr } from 'date-fns/locale/fr';
 import type { ReactNode } from 'react';
 import DatePicker from 'react-datepicker';
-import { useIntl } from 'react-intl';
+import { type Language, useLanguage } from '#core/intl.ts';
 import styles from './Calendar.module.css';
 import { DatepickerHeader } from './DatepickerHeader.tsx';
 import { getSelectableDays } from './selectableDays.ts';
 
 const MONDAY = 1;
+const LOCALES: Record<Language, Locale> = { EN: enGB, FR: fr };
 
 /** The library's own frame has an English name in every language. */
 const Frame = ({ children }: { children?: ReactNode }) => <div className={styles.calendar}>{children}</div>;
@@ -15,7 +17,7 @@ const Frame = ({ children }: { children?: ReactNode }) => <div className={styles
 type Props = { selectedDate: Date | null; onPick: (date: Date) => void };
 
 export function Calendar({ selectedDate, onPick }: Props) {
-  const { locale } = useIntl();
+  const language = useLanguage();
   return (
     <DatePicker
       {...getSelectableDays()}
@@ -23,7 +25,7 @@ export function Calendar({ selectedDate, onPick }: Props) {
       fixedHeight
       allowSameDay
       selected={selectedDate}
-      locale={locale.toLowerCase().startsWith('fr') ? fr : enGB}
+      locale={LOCALES[language]}
       calendarStartDay={MONDAY}
       calendarContainer={Frame}
       renderCustomHeader={(header) => <DatepickerHeader {...header} />}

@@ -3,7 +3,7 @@ import { FormattedMessage, useIntl } from 'react-intl';
 import { InputSelect } from '#components/dropdowns/InputSelect.tsx';
 import { InputSelectItem } from '#components/dropdowns/InputSelectItem.tsx';
 import { FlagRound } from '#components/flags/FlagRound.tsx';
-import { LANGUAGES } from '#core/constants/limits.ts';
+import { LANGUAGE_LABELS } from '#components/flags/languageLabels.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { type Language, translate } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -18,11 +18,6 @@ import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { SettingsSection } from '../SettingsSection.tsx';
 import section from '../section.module.css';
 import { PreferencesSectionAnchor } from './PreferencesSectionAnchor.ts';
-
-const LANGUAGE_OPTIONS = [
-  { locale: LANGUAGES.EN, flag: 'GB', labelId: 'Universal.Languages.en' },
-  { locale: LANGUAGES.FR, flag: 'FR', labelId: 'Universal.Languages.fr' },
-] as const;
 
 export function SettingsPreferencesLanguage() {
   const dispatch = useAppDispatch();
@@ -57,11 +52,11 @@ export function SettingsPreferencesLanguage() {
           <InputSelect
             ariaLabel={label}
             selected={selected}
-            onChange={(id) => isKeyOf(LANGUAGES, id) && setSelected(LANGUAGES[id])}
+            onChange={(id) => isKeyOf(LANGUAGE_LABELS, id) && setSelected(id)}
           >
-            {LANGUAGE_OPTIONS.map(({ locale, flag, labelId }) => (
-              <InputSelectItem key={locale} id={locale} leftElement={<FlagRound country={flag} />}>
-                {translate(labelId)}
+            {Object.entries(LANGUAGE_LABELS).map(([id, { nameId, flag }]) => (
+              <InputSelectItem key={id} id={id} leftElement={<FlagRound country={flag} />}>
+                {translate(nameId)}
               </InputSelectItem>
             ))}
           </InputSelect>
