@@ -1,7 +1,7 @@
 import type { Category } from '../categories/types.ts';
 import { utcNowText } from '../dates.ts';
 import { generateRandomId } from '../ids.ts';
-import { type Message, MessageType } from './types.ts';
+import type { Message } from './types.ts';
 
 type OutgoingMessage = {
   message: string | File;
@@ -9,8 +9,11 @@ type OutgoingMessage = {
   targetPhoneNumbers: string[];
 };
 
+/** A message of which nobody has said yet what it holds. */
+export type MessageDraft = Omit<Message, 'type'>;
+
 /** A message as it is before the service has given it an id and a conversation. */
-export function buildOutgoingMessage({ message, category, targetPhoneNumbers }: OutgoingMessage): Message {
+export function buildOutgoingMessage({ message, category, targetPhoneNumbers }: OutgoingMessage): MessageDraft {
   const recipients = [...new Set(targetPhoneNumbers)];
   const isText = typeof message === 'string';
   return {
@@ -27,10 +30,6 @@ export function buildOutgoingMessage({ message, category, targetPhoneNumbers }: 
     targetPhoneNumbers: recipients,
     sms: isText,
     mms: !isText,
-    type: isText ? MessageType.TEXT : readMediaType(message),
     body: isText ? message : '',
   };
 }
-
-/** `IMAGE` for a PNG. Only some kinds can be sent, which the sending checks. */
-const readMediaType = (file: File) => file.type.split('/')[0]?.toUpperCase() as MessageType;

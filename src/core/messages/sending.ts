@@ -6,10 +6,11 @@ import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { isAnswerLost } from '../http/lostAnswer.ts';
+import { oneOf } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { watchForPushOf } from './lostAnswers.ts';
-import { buildOutgoingMessage } from './outgoingMessage.ts';
+import { buildOutgoingMessage, type MessageDraft } from './outgoingMessage.ts';
 import { selectMessagesByThread } from './selectors.ts';
 import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
@@ -62,9 +63,9 @@ const addSentMessage =
   };
 
 const sendText =
-  (draft: Message): AppThunk<Promise<Message>> =>
+  (draft: MessageDraft): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
-    const message = await dispatch(putInConversation(draft));
+    const message = await dispatch(putInConversation({ ...draft, type: MessageType.TEXT }));
     const findPush = dispatch(watchForPushOf(message));
     try {
       const { id = message.id, createdAt = message.createdAt } = await messagesService.sendMessage({
@@ -83,18 +84,22 @@ const sendText =
 /** A file whose answer was lost stays in its composer. If its push has come by the next try, it does not go again. */
 const unansweredFiles = new WeakMap<File, { threadId: string; findPush: () => Message | undefined }>();
 
-const sendFile =
-  (draft: Message, file: File): AppThunk<Promise<Message>> =>
-  async (dispatch, _getState, { messagesService }) => {
-    if (draft.type !== MessageType.AUDIO && draft.type !== MessageType.IMAGE) throw new Error('incorrect file type');
+const readMediaType = (file: File) =>
+  oneOf([MessageType.AUDIO, MessageType.IMAGE])(file.type.split('/')[0]?.toUpperCase());
 
-    const message = await dispatch(putInConversation(draft));
+const sendFile =
+  (draft: MessageDraft, file: File): AppThunk<Promise<Message>> =>
+  async (dispatch, _getState, { messagesService }) => {
+    const type = readMediaType(file);
+    if (!type) throw new Error('incorrect file type');
+
+    const message = await dispatch(putInConversation({ ...draft, type }));
     const { threadId } = message;
     const earlierTry = unansweredFiles.get(file);
     const delivered = earlierTry?.threadId === threadId && earlierTry.findPush();
     if (delivered) return delivered;
 
-    const media = { contentType: file.type, messageType: message.type };
+    const media = { contentType: file.type, messageType: type };
     const { preSignedUrl, generatedId } = await messagesService.generateMessageContentUrl({
       ...media,
       size: file.size,
@@ -148,7 +153,7 @@ const resolveThreadId =
   };
 
 const recoverFromFailedSending =
-  (error: unknown, request: MessageToSend, draft: Message): AppThunk<Promise<boolean>> =>
+  (error: unknown, request: MessageToSend, draft: MessageDraft): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { errorCode } = normalizeApiError(error);
     const isLimitReached = errorCode === API_ERROR_CODES.GENERAL.SMS_LIMIT_USE_CREDITS;
@@ -156,7 +161,9 @@ const recoverFromFailedSending =
       return dispatch(sendThreadMessage(request));
     }
     if (request.threadId && typeof request.content === 'string') {
-      dispatch(addMessageToThread({ ...draft, failedToSend: true, isUnanswered: isAnswerLost(error) }));
+      dispatch(
+        addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }),
+      );
     }
     if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
     else if (!isLimitReached) handleApiError({ error });

@@ -3,10 +3,10 @@ import { testIds } from '#core/testIds.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { Heading } from '#ui/typography/Heading.tsx';
 import styles from './OpenSourceLicensesPage.module.css';
-import { useThirdPartyNotices } from './settings/open-source-licences/useThirdPartyNotices.ts';
+import { useThirdPartyNotices } from './settings/open-source-licenses/useThirdPartyNotices.ts';
 
 /** The licences of the software of others that the program contains. */
-export default function OpenSourceLicences() {
+export default function OpenSourceLicensesPage() {
   const state = useThirdPartyNotices();
   return (
     <div className={styles.page}>

@@ -23,7 +23,7 @@ test.each([
 });
 
 test.each(['Tab', 'Enter', 'a', 'F5', '٣'])('%s is left to the browser', (key) => {
-  expect(pressOtpKey({ value: '12', caret: 1 }, key, 6)).toBeNull();
+  expect(pressOtpKey({ value: '12', caret: 1 }, key, 6)).toBeUndefined();
 });
 
 test.each([

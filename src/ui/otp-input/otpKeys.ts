@@ -6,7 +6,7 @@ const removeAt = (value: string, index: number) => value.slice(0, index) + value
 export const toOtpValue = (text: string, count: number) => text.replace(/\D/g, '').slice(0, count);
 
 /** Gives the code and the caret after a key, or `undefined` for a key that is left to the browser. */
-export function pressOtpKey({ value, caret }: OtpState, key: string, count: number): OtpState | null {
+export function pressOtpKey({ value, caret }: OtpState, key: string, count: number): OtpState | undefined {
   const isOnDigit = caret < value.length;
   switch (key) {
     case 'ArrowLeft':
@@ -19,7 +19,7 @@ export function pressOtpKey({ value, caret }: OtpState, key: string, count: numb
       if (isOnDigit || caret === 0) return { value: removeAt(value, caret), caret };
       return { value: removeAt(value, caret - 1), caret: caret - 1 };
   }
-  if (!/^\d$/.test(key)) return null;
+  if (!/^\d$/.test(key)) return undefined;
   if (!isOnDigit && value.length >= count) return { value, caret };
   return { value: value.slice(0, caret) + key + value.slice(caret + 1), caret: caret + 1 };
 }

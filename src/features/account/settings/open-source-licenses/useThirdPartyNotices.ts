@@ -4,7 +4,7 @@ import { parseThirdPartyNotices, type ThirdPartyNotices } from './parseThirdPart
 /** Among the page's own files, written when the program is built. */
 const THIRD_PARTY_NOTICES_PATH = '/thirdpartynotices.txt';
 
-type OpenSourceLicencesState =
+type OpenSourceLicensesState =
   { status: 'loading' } | { status: 'error' } | ({ status: 'success' } & ThirdPartyNotices);
 
 async function loadNotices(signal: AbortSignal): Promise<ThirdPartyNotices> {
@@ -15,8 +15,8 @@ async function loadNotices(signal: AbortSignal): Promise<ThirdPartyNotices> {
   return parseThirdPartyNotices(await response.text());
 }
 
-export function useThirdPartyNotices(): OpenSourceLicencesState {
-  const [state, setState] = useState<OpenSourceLicencesState>({ status: 'loading' });
+export function useThirdPartyNotices(): OpenSourceLicensesState {
+  const [state, setState] = useState<OpenSourceLicensesState>({ status: 'loading' });
 
   useEffect(() => {
     const controller = new AbortController();
