@@ -5,6 +5,10 @@ import { DESKTOP_STAND_INS } from './scripts/desktop-stand-ins.mjs';
 import { startLocalService } from './src/testing/serviceCommand.ts';
 import viteConfig from './vite.config.ts';
 
+// In UTC, a day taken in the wrong zone is the right one. This zone has an offset and changes its clocks. A thread cannot
+// set its own, so it holds for all tests and the browsers that they start.
+process.env.TZ = 'Europe/Paris';
+
 export default mergeConfig(
   viteConfig,
   defineConfig({
