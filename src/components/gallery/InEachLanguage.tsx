@@ -5,7 +5,7 @@ import { loadMessages, messagesByLocale } from '#core/intl.ts';
 import { loadPhoneNumberTables } from '#core/phone/phoneNumbers.ts';
 
 // The program loads these on demand. The gallery waits for them here, before it renders any section.
-await Promise.all([loadMessages(LANGUAGES.FR), loadPhoneNumberTables()]);
+await Promise.all([...Object.values(LANGUAGES).map(loadMessages), loadPhoneNumberTables()]);
 
 /** Shows the rows of a gallery section once in each language, for components that bring texts of their own. */
 export const InEachLanguage = ({ children }: { children: ReactNode }) =>

@@ -3,6 +3,7 @@ import { selectCategories } from '../categories/selectors.ts';
 import type { Category } from '../categories/types.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
+import { asId, fieldOf } from '../readers.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { ServiceRegistry } from '../store/serviceRegistry.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -34,8 +35,8 @@ export function findCategoryId(state: RootState, phoneNumber: string): string {
 }
 
 async function fetchIpAddress({ fetchUserGeoLocation }: ServiceRegistry['userService']): Promise<string> {
-  const { ip } = await fetchUserGeoLocation();
-  if (typeof ip === 'string' && ip) return ip;
+  const ip = fieldOf('ip', asId)(await fetchUserGeoLocation());
+  if (ip) return ip;
   throw new Error('Dev Error: (User IP Address) Something went wrong during the fetch User Geo Info.');
 }
 

@@ -33,7 +33,7 @@ export const userService = {
     mobileApiClient.post('/update-call-noise-cancellation', { enabled, deviceType: 'WEB' }),
 
   /** Where this machine is. Asks an outside service, which must not get the headers of ours. */
-  async fetchUserGeoLocation(): Promise<Record<string, unknown>> {
+  async fetchUserGeoLocation(): Promise<unknown> {
     const response = await fetch(`${GEO_IP_ORIGIN}/json`, { signal: AbortSignal.timeout(GEO_IP_TIMEOUT_MS) });
     return response.json();
   },

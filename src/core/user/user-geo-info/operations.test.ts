@@ -3,7 +3,7 @@ import { createTestStore } from '#testing/createTestStore.ts';
 import { loadUserGeoInfo } from './operations.ts';
 import { selectUserGeoInfo, selectUserGeoInfoStatuses } from './selectors.ts';
 
-const loadFrom = async (fetchUserGeoLocation: () => Promise<Record<string, unknown>>) => {
+const loadFrom = async (fetchUserGeoLocation: () => Promise<unknown>) => {
   const store = createTestStore({ services: { userService: { fetchUserGeoLocation } } });
   await store.dispatch(loadUserGeoInfo());
   return store.getState();
@@ -16,10 +16,11 @@ const setSystemTimeZone = (timeZone: string | undefined) =>
 
 afterEach(() => vi.restoreAllMocks());
 
-test('known fields are kept, whatever their spelling; an empty time zone is that of the system', async () => {
+test('known fields of the right kind are kept, whatever their spelling; an empty time zone is that of the system', async () => {
   setSystemTimeZone('Europe/Brussels');
   const state = await loadFrom(async () => ({
     country_code: 'FR',
+    city: { name: 'Paris' },
     'zip-code': '75001',
     latitude: 48.85,
     time_zone: '',
@@ -28,6 +29,7 @@ test('known fields are kept, whatever their spelling; an empty time zone is that
 
   expect(selectUserGeoInfo(state)).toMatchObject({
     countryCode: 'FR',
+    city: '',
     zipCode: '75001',
     latitude: 48.85,
     timeZone: 'Europe/Brussels',

@@ -1,6 +1,9 @@
+import { readAnswer } from '../../http/readAnswer.ts';
+import { asId, asNumber, type Reader, recordOf } from '../../readers.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { capitalize } from '../../text.ts';
+import { isObject } from '../../values.ts';
 import { selectUserGeoInfoStatuses } from './selectors.ts';
 import { EMPTY_GEO_INFO, setFetchUserGeoInfoStatus, setUserGeoInfo } from './state.ts';
 import type { UserGeoInfo } from './types.ts';
@@ -11,12 +14,24 @@ const toCamelCase = (key: string) => {
   return first.toLowerCase() + others.map(capitalize).join('');
 };
 
-const readKnownFields = (answer: Record<string, unknown>): Partial<UserGeoInfo> =>
-  Object.fromEntries(
-    Object.entries(answer)
-      .map(([key, value]) => [toCamelCase(key), value] as const)
-      .filter(([key, value]) => value && key in EMPTY_GEO_INFO),
-  );
+const readKnownFields = recordOf<Partial<UserGeoInfo>>({
+  ip: asId,
+  countryCode: asId,
+  countryName: asId,
+  regionCode: asId,
+  regionName: asId,
+  city: asId,
+  zipCode: asId,
+  timeZone: asId,
+  latitude: asNumber,
+  longitude: asNumber,
+  metroCode: asNumber,
+});
+
+const readGeoInfo: Reader<Partial<UserGeoInfo>> = (answer) =>
+  isObject(answer)
+    ? readKnownFields(Object.fromEntries(Object.entries(answer).map(([key, value]) => [toCamelCase(key), value])))
+    : undefined;
 
 export const getSystemTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone || 'Europe/Paris';
 
@@ -29,7 +44,7 @@ export const loadUserGeoInfo =
     dispatch(setFetchUserGeoInfoStatus(RequestStatus.LOADING));
     let found: Partial<UserGeoInfo> = {};
     try {
-      found = readKnownFields(await userService.fetchUserGeoLocation());
+      found = await readAnswer(readGeoInfo, userService.fetchUserGeoLocation());
       dispatch(setFetchUserGeoInfoStatus(RequestStatus.SUCCEEDED));
     } catch {
       dispatch(setFetchUserGeoInfoStatus(RequestStatus.FAILED));
