@@ -8,43 +8,43 @@ import {
   selectWebNotificationsForMessagesEnabled,
   selectWebNotificationsForVoicemailsEnabled,
 } from '#core/user/selectors.ts';
+import type { WebNotificationPreference } from '#core/user/types.ts';
 import { SettingsSection } from '../SettingsSection.tsx';
 import { PreferencesSectionAnchor } from './PreferencesSectionAnchor.ts';
 import { SettingsPreferencesToggle } from './SettingsPreferencesToggle.tsx';
 
-const NOTIFICATIONS = [
-  {
+const NOTIFICATIONS = {
+  webNotificationsForCallsEnabled: {
     kind: 'incoming_call',
-    preference: 'webNotificationsForCallsEnabled',
     selectIsOn: selectWebNotificationsForCallsEnabled,
     status: 'updateIncomingCallNotification',
   },
-  {
+  webNotificationsForMessagesEnabled: {
     kind: 'new_message',
-    preference: 'webNotificationsForMessagesEnabled',
     selectIsOn: selectWebNotificationsForMessagesEnabled,
     status: 'updateNewMessageNotification',
   },
-  {
+  webNotificationsForVoicemailsEnabled: {
     kind: 'new_voicemail',
-    preference: 'webNotificationsForVoicemailsEnabled',
     selectIsOn: selectWebNotificationsForVoicemailsEnabled,
     status: 'updateNewVoicemailNotification',
   },
-] as const;
+} as const satisfies Record<WebNotificationPreference, object>;
+const PREFERENCES = Object.keys(NOTIFICATIONS) as WebNotificationPreference[];
 
 export const SettingsPreferencesBrowserNotifications = () => (
   <SettingsSection
     anchor={PreferencesSectionAnchor.BROWSER_NOTIFICATIONS}
     title={<FormattedMessage id="Settings.BrowserNotifications.title" />}
   >
-    {NOTIFICATIONS.map((notification) => (
-      <NotificationToggle key={notification.kind} {...notification} />
+    {PREFERENCES.map((preference) => (
+      <NotificationToggle key={preference} preference={preference} />
     ))}
   </SettingsSection>
 );
 
-function NotificationToggle({ kind, preference, selectIsOn, status }: (typeof NOTIFICATIONS)[number]) {
+function NotificationToggle({ preference }: { preference: WebNotificationPreference }) {
+  const { kind, selectIsOn, status } = NOTIFICATIONS[preference];
   const dispatch = useAppDispatch();
   return (
     <SettingsPreferencesToggle

@@ -86,11 +86,12 @@ export function SettingsPreferencesCalling() {
   );
 }
 
-const TURN_TRANSPORT_OPTIONS = [
-  { mode: IceMode.TURN_TCP, protocol: 'tcp' },
-  { mode: IceMode.TURN_UDP, protocol: 'udp' },
-  { mode: IceMode.TURN_TLS, protocol: 'tls' },
-] as const;
+const TURN_PROTOCOLS = {
+  TURN_TCP: 'tcp',
+  TURN_UDP: 'udp',
+  TURN_TLS: 'tls',
+} as const satisfies Record<Exclude<IceMode, 'DEFAULT'>, string>;
+const TURN_MODES = Object.keys(TURN_PROTOCOLS) as (keyof typeof TURN_PROTOCOLS)[];
 
 function SettingsPreferencesTurn() {
   const iceMode = useIceMode();
@@ -114,7 +115,7 @@ function SettingsPreferencesTurn() {
               <FormattedMessage id="Settings.Calling.Preferences.calls_turn_transport_protocol_title" />
             </h4>
           </legend>
-          {TURN_TRANSPORT_OPTIONS.map(({ mode, protocol }) => (
+          {TURN_MODES.map((mode) => (
             <Radio
               key={mode}
               name="turnTransportProtocol"
@@ -122,9 +123,11 @@ function SettingsPreferencesTurn() {
               checked={mode === iceMode}
               onChange={() => setIceMode(mode)}
             >
-              <b>{protocol.toUpperCase()}</b>{' '}
+              <b>{TURN_PROTOCOLS[mode].toUpperCase()}</b>{' '}
               <span className={styles.hint}>
-                <FormattedMessage id={`Settings.Calling.Preferences.calls_turn_protocol_${protocol}_hint`} />
+                <FormattedMessage
+                  id={`Settings.Calling.Preferences.calls_turn_protocol_${TURN_PROTOCOLS[mode]}_hint`}
+                />
               </span>
             </Radio>
           ))}
