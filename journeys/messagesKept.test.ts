@@ -93,7 +93,7 @@ test('a new message that meets the limit is still there afterwards, but not afte
   expect(await composer.inputValue()).toBe('');
 });
 
-test('twenty recipients are the limit; the draft outlives the survey, and goes from another number when its own is deleted', async () => {
+test('twenty recipients are the limit; the draft keeps the survey waiting, and goes from another number when its own is deleted', async () => {
   const recipientField = dialog.getByRole('combobox', { name: 'Enter contact name or number' });
   const numbers = Array.from({ length: 20 }, (_, index) => `+336399800${10 + index}`);
   for (const number of numbers) {
@@ -108,17 +108,17 @@ test('twenty recipients are the limit; the draft outlives the survey, and goes f
   await page.getByRole('option', { name: 'London workshop' }).click();
 
   account.pushes.add('CALL_QUALITY', {});
-  await page.getByRole('button', { name: '2 stars' }).waitFor();
   const london = account.categories.find(({ name }) => name === 'London workshop');
   account.pushes.add('CATEGORY_DELETE', { deletedCategories: [london?.id] });
   await page.getByText('London workshop').waitFor({ state: 'detached' });
-  await page.keyboard.press('Escape');
   await dialog.getByText('39 98 00 29').waitFor();
   expect(await composer.inputValue()).toBe('We are closed on Monday');
 
   await pressTopmost('Send');
   await page.getByRole('option', { name: 'Accueil' }).click();
   await pressTopmost('Send');
+  await page.getByRole('button', { name: '2 stars' }).waitFor();
+  await page.keyboard.press('Escape');
   await rows.first().filter({ hasText: 'We are closed on Monday' }).click();
   await bubbles.waitFor();
   const created = account.conversations.find(({ phoneNumbers }) => phoneNumbers.length === 20);

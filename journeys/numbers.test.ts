@@ -360,14 +360,14 @@ test('a private user without Premium meets the paywall, and gets new numbers on 
   await page.waitForURL('**/premium/upgrade');
 });
 
-test('an announcement that was dismissed does not come back over the next one', async () => {
+test('announcements come one after the other, and none comes back', async () => {
   const consumer = await signInAs(program, 'private');
   consumer.announcements = ['ANNOUNCEMENT_CATEGORY_SCHEDULING', 'ANNOUNCEMENT_NOISE_CANCELLATION'];
   await load();
-  await page.getByRole('dialog', { name: /noise/i }).waitFor();
-  await page.keyboard.press('Escape');
   await press('Try now', dialog('Zelvo Scheduling is out!'));
   await press('Cancel', dialog('Accueil'));
+  await page.getByRole('dialog', { name: /noise/i }).waitFor();
+  await page.keyboard.press('Escape');
   await seeNoDialog();
   expect(consumer.announcements).toEqual(['ANNOUNCEMENT_NOISE_CANCELLATION']);
   consumer.announcements = [];

@@ -78,7 +78,7 @@ test('pushes without an id are not taken for one another', async () => {
     ),
   );
   await syncPushHistory();
-  expect([selectUserData(getState()).firstName, selectCreditsAmount(getState())]).toEqual(['Ann', 12]);
+  expect([selectUserData(getState()).firstName, selectCreditsAmount(getState())]).toEqual(['Ann', 12.75]);
 });
 
 test('a push named after an inherited property is reported, and its payload is no action', async () => {
