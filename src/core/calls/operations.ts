@@ -9,12 +9,13 @@ import { isFraudCall } from './callOutcome.ts';
 import { removeCallNotesDraft } from './drafts.ts';
 import { normalizeCallLog } from './normalizeCallLog.ts';
 import { showSaved, showSaveFailed } from './saveToasts.ts';
-import { selectCallLogs, selectCallLogsState } from './selectors.ts';
+import { selectCallLogs, selectCallLogsState, selectFilteredCallLogs } from './selectors.ts';
 import {
   addCallLogsPage,
   addUnseenCall,
   insertCallLogs,
   removeCallLogsFromStore,
+  setActiveCallLogId,
   setDeleteCallLogStatus,
   setFetchCallLogsStatus,
   setNoteByCallId,
@@ -40,6 +41,18 @@ export const loadCallLogs =
     } catch {
       dispatch(setFetchCallLogsStatus(RequestStatus.FAILED));
     }
+  };
+
+/**
+ * Deselects the call that the user's new search or filter hides. What else changes leaves the selection, as the user
+ * may be writing a note on that call.
+ */
+export const deselectHiddenCallLog =
+  (isMissedOnly: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const { activeCallLogId } = selectCallLogsState(getState());
+    const isListed = selectFilteredCallLogs(isMissedOnly)(getState()).some(({ id }) => id === activeCallLogId);
+    if (!isListed) dispatch(setActiveCallLogId(''));
   };
 
 /** Deletes a call from the history. A failure reaches the caller, who tells the user. */

@@ -155,6 +155,7 @@ export function callLogsReducer(state = createInitialState(), action: CallLogsAc
       return {
         ...state,
         data: state.data.filter(({ id }) => !removedIds.has(id)),
+        activeCallLogId: removedIds.has(state.activeCallLogId) ? '' : state.activeCallLogId,
         changesSinceRequest: noteRemovals(state.changesSinceRequest, action.callLogIds),
       };
     }

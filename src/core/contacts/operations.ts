@@ -4,9 +4,17 @@ import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { isBlobUrl } from '../text.ts';
+import { selectActiveIntegrationContactId } from './integrations/selectors.ts';
+import { setActiveIntegrationId } from './integrations/state.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
-import { selectSimpleContactsMap } from './selectors.ts';
-import { addSimpleContact, deleteSimpleContacts, setContactsRequestStatus, updateSimpleContact } from './state.ts';
+import { selectActiveContactId, selectContactsBySource, selectSimpleContactsMap } from './selectors.ts';
+import {
+  addSimpleContact,
+  deleteSimpleContacts,
+  setActiveContactId,
+  setContactsRequestStatus,
+  updateSimpleContact,
+} from './state.ts';
 import type { SimpleContact, StoredContact } from './types.ts';
 
 const getContact =
@@ -48,6 +56,19 @@ const changeAhead =
       dispatch(changeStoredContact(contactId, { [field]: before }));
       throw error;
     }
+  };
+
+/**
+ * Deselects the contact whom the user's new search or filter hides. What else changes leaves the selection, as the user
+ * may be writing in an open form.
+ */
+export const deselectHiddenContact =
+  (isFavoritesOnly: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const lists = Object.values(selectContactsBySource(isFavoritesOnly)(getState()));
+    const isListed = (contactId: string) => lists.some((contacts) => contacts.some(({ id }) => id === contactId));
+    if (!isListed(selectActiveContactId(getState()))) dispatch(setActiveContactId(''));
+    if (!isListed(selectActiveIntegrationContactId(getState()))) dispatch(setActiveIntegrationId(''));
   };
 
 /** Deletes a contact, and tells of the success. A failure reaches the caller. */

@@ -73,6 +73,10 @@ const initialState: ContactsState = {
   },
 };
 
+/** A contact who is gone is no longer selected. */
+const keepSelection = (state: ContactsState): ContactsState =>
+  state.activeId && !state.simpleContactsMap.get(state.activeId) ? { ...state, activeId: '' } : state;
+
 /** Puts the contact in place of the one with its id. */
 function putContact(state: ContactsState, stored: StoredContact): ContactsState {
   const previous = state.simpleContactsMap.get(stored.id);
@@ -81,7 +85,7 @@ function putContact(state: ContactsState, stored: StoredContact): ContactsState 
 
 function deleteContacts(state: ContactsState, contactIds: string[]): ContactsState {
   const removed = contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
-  return removed.length > 0 ? { ...state, ...replaceContacts(state, removed, []) } : state;
+  return removed.length > 0 ? keepSelection({ ...state, ...replaceContacts(state, removed, []) }) : state;
 }
 
 const noteChanges = (
@@ -93,7 +97,7 @@ const noteChanges = (
 export function contactsReducer(state = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case 'SET_SIMPLE_CONTACTS':
-      return { ...state, ...indexContacts(action.contacts, state) };
+      return keepSelection({ ...state, ...indexContacts(action.contacts, state) });
     // A contact saved here also comes as a push, before or after the answer.
     case 'ADD_SIMPLE_CONTACT': {
       const contact = toStoredContact(action.contact);

@@ -30,7 +30,6 @@ export default function CallsPage() {
 
   useEffect(() => {
     if (deleteCallLog !== RequestStatus.SUCCEEDED) return;
-    // The list then drops the selection of the deleted call. Another call may have been selected meanwhile, and stays.
     dispatch(setDeleteCallLogStatus(RequestStatus.IDLE));
     showSuccessToast({ message: translate('CallsPage.Notifications.delete_call_log_success_message') });
   }, [dispatch, deleteCallLog]);

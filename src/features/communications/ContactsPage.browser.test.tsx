@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { loadAllContacts } from '#core/contacts/loadContacts.ts';
-import { addSimpleContact, deleteSimpleContacts } from '#core/contacts/state.ts';
+import { addSimpleContact, deleteSimpleContacts, updateSimpleContact } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import type { ServiceRegistry } from '#core/store/serviceRegistry.ts';
 import { testIds } from '#core/testIds.ts';
@@ -50,6 +50,23 @@ test('a contact who is filtered out is no longer selected, also when the filter 
 
   await page.getByPlaceholder('Search').fill('zzz');
   await expect.element(page.getByText('No results for “zzz”')).toBeVisible();
+});
+
+test('typed notes and an open form outlast changes that take their contact off the list', async () => {
+  const store = await openPage('/contacts');
+  await page.getByText('Favourites').click();
+  await page.getByPlaceholder('Search').fill('bru');
+  await page.getByRole('button', { name: 'Bruno' }).click();
+  await press('+ Add contact notes');
+  await editor.fill('Met in Lyon');
+
+  store.dispatch(updateSimpleContact({ id: 'bruno', firstName: 'Nobru', favorite: false }));
+  await expect.element(page.getByText('No results for “bru”')).toBeVisible();
+  await expect.element(editor).toHaveValue('Met in Lyon');
+
+  store.dispatch(deleteSimpleContacts(['bruno']));
+  await expect.element(invitation).toBeVisible();
+  expect(store.getState().contacts.activeId).toBe('');
 });
 
 test('the address selects a contact, whose numbers show as stored unless they are empty', async () => {

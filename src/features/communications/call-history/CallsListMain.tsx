@@ -1,16 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from 'react-intl';
 import { SearchNoResultsType } from '#components/page-kit/SearchNoResultsType.ts';
 import { VirtualList } from '#components/page-kit/VirtualList.tsx';
-import { loadCallLogs } from '#core/calls/operations.ts';
+import { deselectHiddenCallLog, loadCallLogs } from '#core/calls/operations.ts';
 import { selectCallLogsState, selectFilteredCallLogs } from '#core/calls/selectors.ts';
-import { setActiveCallLogId, setCallLogsSearchString } from '#core/calls/state.ts';
+import { setCallLogsSearchString } from '#core/calls/state.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
-import { RequestStatus } from '#core/store/requestStatus.ts';
 import { ListColumn } from '../page/ListColumn.tsx';
 import { CallsListItem } from './CallsListItem.tsx';
 
-/** The left column: search, filter and the calls that pass them. A call that leaves the list is no longer selected. */
+/** The left column: search, filter and the calls that pass them. */
 export function CallsListMain() {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
@@ -18,21 +17,20 @@ export function CallsListMain() {
   const callLogs = useAppSelector(selectFilteredCallLogs(isMissedCalls));
   const { activeCallLogId, searchString, allLoaded, statuses } = useAppSelector(selectCallLogsState);
 
-  const isDeleteIdle = statuses.deleteCallLog === RequestStatus.IDLE;
-  useEffect(() => {
-    if (activeCallLogId && isDeleteIdle && !callLogs.some(({ id }) => id === activeCallLogId)) {
-      dispatch(setActiveCallLogId(''));
-    }
-  }, [dispatch, activeCallLogId, callLogs, isDeleteIdle]);
-
   return (
     <ListColumn
-      onSearch={(text) => dispatch(setCallLogsSearchString(text))}
+      onSearch={(text) => {
+        dispatch(setCallLogsSearchString(text));
+        dispatch(deselectHiddenCallLog(isMissedCalls));
+      }}
       allLabelId="CallsPage.all_calls"
       filteredLabelId="CallsPage.missed_calls"
       isFiltered={isMissedCalls}
-      onFilter={setIsMissedCalls}
       results={{ searchText: searchString, count: callLogs.length, hasMore: !allLoaded }}
+      onFilter={(isFiltered) => {
+        setIsMissedCalls(isFiltered);
+        dispatch(deselectHiddenCallLog(isFiltered));
+      }}
       noResults={callLogs.length === 0 && allLoaded && { type: SearchNoResultsType.CALLS, searchString }}
     >
       <VirtualList

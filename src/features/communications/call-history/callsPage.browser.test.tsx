@@ -102,6 +102,18 @@ test('the filter loads pages until a missed call turns up, and drops a selection
   expect(fetchCallLogs).toHaveBeenCalledTimes(2);
 });
 
+test('a note being typed outlasts a change that takes its call off the list', async () => {
+  const store = await show([createCall('1', { duration: 0, status: 'UNKNOWN' })]);
+  await page.getByText('Missed calls').click();
+  await rows.click();
+  await page.getByText('+ Add call notes').click();
+  await userEvent.keyboard('Call back');
+
+  store.dispatch(updateCallLog('1', { duration: 65, status: 'ANSWER' }));
+  await see('No missed calls');
+  await expect.element(page.getByRole('textbox', { name: /notes/i })).toHaveValue('Call back');
+});
+
 test('a call that is missed while the page is shown counts as seen', async () => {
   const store = await show([]);
   await see('It’s so empty here...');

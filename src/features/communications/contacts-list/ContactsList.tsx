@@ -10,6 +10,7 @@ import {
   selectIntegrationsStatuses,
 } from '#core/contacts/integrations/selectors.ts';
 import { setActiveIntegrationId } from '#core/contacts/integrations/state.ts';
+import { deselectHiddenContact } from '#core/contacts/operations.ts';
 import {
   selectActiveContact,
   selectContactDropcaps,
@@ -71,6 +72,7 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
     dispatch(setContactsSearchString(text));
     // The user's own contacts are listed all the same, so a CRM that fails is worth no toast.
     dispatch(searchIntegrationContacts(text)).catch((error) => handleApiError({ error, showToast: false }));
+    dispatch(deselectHiddenContact(isFavoritesOnly));
   };
 
   const select = useCallback(
@@ -106,7 +108,10 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
       allLabelId="Contacts.Filter.left_placeholder"
       filteredLabelId="Contacts.Filter.right_placeholder"
       isFiltered={isFavoritesOnly}
-      onFilter={onFilter}
+      onFilter={(isFiltered) => {
+        onFilter(isFiltered);
+        dispatch(deselectHiddenContact(isFiltered));
+      }}
       filterTestIds={FILTER_TEST_IDS}
       results={{ searchText: searchString, count, hasMore: isCrmSearching }}
       noResults={hasNoResults && { type: SearchNoResultsType.CONTACTS, searchString }}

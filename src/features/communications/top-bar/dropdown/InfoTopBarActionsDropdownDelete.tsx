@@ -4,14 +4,13 @@ import { IconName } from '#components/icon/IconName.ts';
 import { ModalsConfirmation } from '#components/modals/ModalsConfirmation.tsx';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
-import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { InfoTopBarPageType } from '../InfoTopBarPageType.ts';
 import { DELETIONS, selectIsAnyDeleteRunning } from './deletions.ts';
 import { InfoTopBarActionsDropdownItem } from './InfoTopBarActionsDropdownItem.tsx';
 
 /** Deletes what is selected, after a confirmation. It reports a failure; the page reports a success. */
 export function InfoTopBarActionsDropdownDelete({ type }: { type: InfoTopBarPageType }) {
-  const { testId, confirmationType, texts, selectId, remove, setStatus } = DELETIONS[type];
+  const { testId, confirmationType, texts, selectId, remove } = DELETIONS[type];
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
   const selectedId = useAppSelector(selectId);
@@ -26,8 +25,6 @@ export function InfoTopBarActionsDropdownDelete({ type }: { type: InfoTopBarPage
       setAskedId(undefined);
     } catch (error) {
       handleApiError({ error });
-      // The pages keep their selection valid only while the status is IDLE.
-      dispatch(setStatus(RequestStatus.IDLE));
     }
   };
 

@@ -1,19 +1,14 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { ModalsConfirmationType } from '#components/modals/ModalsConfirmationType.ts';
 import { removeCallLog } from '#core/calls/operations.ts';
 import { selectActiveCallLogId, selectCallLogsStatuses } from '#core/calls/selectors.ts';
-import { setDeleteCallLogStatus } from '#core/calls/state.ts';
 import { removeContact } from '#core/contacts/operations.ts';
 import { selectActiveContactId, selectContactsStatuses } from '#core/contacts/selectors.ts';
-import { setContactsRequestStatus } from '#core/contacts/state.ts';
 import type { MessageId } from '#core/intl.ts';
 import { selectMessagesStatuses } from '#core/messages/selectors.ts';
-import { setDeleteThreadStatus } from '#core/messages/state.ts';
 import { deleteThreads } from '#core/messages/threads/operations.ts';
 import { selectActiveThreadId } from '#core/messages/threads/selectors.ts';
 import { removeVoicemail } from '#core/messages/voicemails/operations.ts';
 import { selectActiveVoicemailId, selectVoicemailsStatuses } from '#core/messages/voicemails/selectors.ts';
-import { setDeleteVoicemailsStatus } from '#core/messages/voicemails/state.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import type { AppThunk } from '#core/store/types.ts';
@@ -26,7 +21,6 @@ type Deletion = {
   texts: Record<'item' | 'title' | 'question' | 'confirm' | 'cancel', MessageId>;
   selectId: (state: RootState) => string;
   remove: (id: string) => AppThunk<Promise<void>>;
-  setStatus: (status: RequestStatus) => UnknownAction;
 };
 
 const CONVERSATION: Deletion = {
@@ -41,7 +35,6 @@ const CONVERSATION: Deletion = {
   },
   selectId: selectActiveThreadId,
   remove: (id) => deleteThreads([id]),
-  setStatus: setDeleteThreadStatus,
 };
 
 /** How each page deletes what is selected on it. */
@@ -58,7 +51,6 @@ export const DELETIONS: Record<InfoTopBarPageType, Deletion> = {
     },
     selectId: selectActiveCallLogId,
     remove: (id) => removeCallLog({ id }),
-    setStatus: setDeleteCallLogStatus,
   },
   PAGE_MESSAGES: CONVERSATION,
   PAGE_MESSAGES_GROUP: CONVERSATION,
@@ -74,7 +66,6 @@ export const DELETIONS: Record<InfoTopBarPageType, Deletion> = {
     },
     selectId: selectActiveVoicemailId,
     remove: removeVoicemail,
-    setStatus: setDeleteVoicemailsStatus,
   },
   PAGE_CONTACTS: {
     testId: testIds.infoTopBarActionsDropdownButtonDeleteContact,
@@ -88,7 +79,6 @@ export const DELETIONS: Record<InfoTopBarPageType, Deletion> = {
     },
     selectId: selectActiveContactId,
     remove: removeContact,
-    setStatus: (status) => setContactsRequestStatus('deleteContact', status),
   },
 };
 
