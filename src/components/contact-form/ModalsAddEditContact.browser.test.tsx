@@ -86,18 +86,26 @@ test('an error stays with its number when a row above it is removed, and goes wi
   await expect.element(confirm).toBeEnabled();
 });
 
-test('a change keeps what the form does not show, also when it was pushed meanwhile', async () => {
-  const ann = { id: 'ann', firstName: 'Ann', jobTitle: 'Buyer', phones: [{ number: '+33612345678', type: 'Home' }] };
+test('a change keeps all other fields, shown in the form or not, as another device has changed them meanwhile', async () => {
+  const ann = { id: 'ann', firstName: 'Ann', notes: 'Old', phones: [{ number: '+33612345678', type: 'Home' }] };
   const { store, saveContact } = await openForm(ann, 'FR');
 
   await page.getByTestId(testIds.modalAddEditContactInputPhoneCategoryButton).click();
   await page.getByRole('option', { name: 'Travail' }).click();
-  store.dispatch(updateSimpleContact({ ...ann, favorite: true }));
+  const emails = [{ email: 'ann@example.com', type: 'Home' }];
+  store.dispatch(updateSimpleContact({ ...ann, phones: [], jobTitle: 'Buyer', notes: 'New', emails, favorite: true }));
   await confirm.click();
 
   await expect
     .poll(() => saveContact.mock.lastCall?.[0])
-    .toMatchObject({ id: 'ann', jobTitle: 'Buyer', favorite: true, phones: [{ type: 'Travail' }] });
+    .toMatchObject({
+      id: 'ann',
+      jobTitle: 'Buyer',
+      notes: 'New',
+      emails,
+      favorite: true,
+      phones: [{ type: 'Travail' }],
+    });
 });
 
 test('notes that are too long cannot be saved', async () => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import type { Category } from '#core/categories/types.ts';
 import { CONTACT_NOTE_LIMITS } from '#core/constants/limits.ts';
@@ -15,6 +15,7 @@ import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import { ModalBody } from '../modals/ModalBody.tsx';
 import { ModalFooter } from '../modals/ModalFooter.tsx';
 import { ModalHeader } from '../modals/ModalHeader.tsx';
+import { getContactToSave } from './contactFormData.ts';
 import styles from './ModalsAddEditContactContent.module.css';
 import { ModalsAddEditContactForm } from './ModalsAddEditContactForm.tsx';
 import { useContactForm } from './useContactForm.ts';
@@ -42,6 +43,7 @@ export function ModalsAddEditContactContent({
   const form = useContactForm({ formDataDefault, categoryList });
   const { formData } = form;
   const storedContact = useAppSelector((state) => selectSimpleContactsMap(state).get(formData.id ?? ''));
+  const [openedContact] = useState(storedContact);
   const isSaving = useAppSelector((state) => selectContactsStatuses(state).saveContact === RequestStatus.LOADING);
 
   async function save() {
@@ -54,8 +56,7 @@ export function ModalsAddEditContactContent({
       return;
     }
     try {
-      // What the form does not edit, such as the star, is saved as it stands now: a push may have changed it.
-      await dispatch(submitContact({ ...storedContact, ...formData }));
+      await dispatch(submitContact(getContactToSave({ formData, opened: openedContact, current: storedContact })));
     } catch (error) {
       handleApiError({ error });
       return;

@@ -1,5 +1,12 @@
-import type { ContactEmail, ContactPhone, SimpleContact } from '#core/contacts/types.ts';
+import type {
+  ContactEmail,
+  ContactFormValues,
+  ContactPhone,
+  SimpleContact,
+  StoredContact,
+} from '#core/contacts/types.ts';
 import { generateRandomId } from '#core/ids.ts';
+import { keepChangesSince } from '#core/store/paging.ts';
 
 /** The id of a row only keys it on screen, and is not saved. */
 type Row<Entry> = Entry & { id: string; type: string };
@@ -44,3 +51,23 @@ export const getContactFormDefaults = (contact: SimpleContact, defaultCategoryId
   emails: contact.emails?.length ? contact.emails.map(createEmailRow) : [createEmailRow()],
   imageUrl: contact.imageUrl ?? '',
 });
+
+const withoutRowIds = ({ phones, emails, ...fields }: ContactFormData): ContactFormValues => ({
+  ...fields,
+  phones: phones.map(({ id: _id, ...phone }) => phone),
+  emails: emails.map(({ id: _id, ...email }) => email),
+});
+
+type ContactVersions = { formData: ContactFormData; opened?: SimpleContact; current?: StoredContact };
+
+/**
+ * Lays what the user has changed in the form over the contact as it is now, which may no longer be as it was when the
+ * form opened.
+ */
+export function getContactToSave({ formData, opened = {}, current }: ContactVersions): ContactFormValues {
+  const values = withoutRowIds(formData);
+  if (!current) return values;
+  // Without a default number here, one that the form has chosen for the contact counts as a change.
+  const valuesAtFirst = withoutRowIds(getContactFormDefaults(opened, ''));
+  return keepChangesSince<ContactFormValues, ContactFormValues>(valuesAtFirst, values, current);
+}

@@ -10,7 +10,7 @@ import { selectActiveContact, selectContactsStatuses, selectSimpleContacts } fro
 import { setSimpleContacts } from './state.ts';
 
 const photo = new File(['pixels'], 'ann.png', { type: 'image/png' });
-const phones = [{ id: 'row', number: '+33 6 12 34 56 78', type: 'Mobile' }];
+const phones = [{ number: '+33 6 12 34 56 78', type: 'Mobile' }];
 const ann = { firstName: 'Ann', phones };
 const refusal = { code: 'internal.error', description: 'Try again later' };
 

@@ -15,12 +15,11 @@ import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateS
 import type { ContactFormValues, ContactPhone, SimpleContact } from './types.ts';
 
 /** Turns the form's values into a contact. The photo is uploaded separately. */
-const prepareContactFormForSave = ({ imageUrl, phones, emails, ...contact }: ContactFormValues): SimpleContact =>
+const prepareContactFormForSave = ({ imageUrl, phones, ...contact }: ContactFormValues): SimpleContact =>
   prepareForSave({
     ...contact,
     imageUrl: typeof imageUrl === 'string' ? imageUrl : undefined,
-    phones: phones?.map(({ id: _id, ...phone }) => ({ ...phone, normalNumber: normalizePhoneNumber(phone.number) })),
-    emails: emails?.map(({ id: _id, ...email }) => email),
+    phones: phones?.map((phone) => ({ ...phone, normalNumber: normalizePhoneNumber(phone.number) })),
   });
 
 /** Gives the contact this photo, and an address under which this machine shows it until the contacts load again. */

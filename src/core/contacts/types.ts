@@ -50,10 +50,8 @@ export type StoredContact = SimpleContact & { id: string; key: string; isFriend:
 /** Contacts by the digits of each of their numbers; a plain `Map` will do for a look-up. */
 export type PhoneNumberContactMap = Pick<ImmutableMap<StoredContact>, 'get' | 'size'>;
 
-/** What the contact form hands over: its entries carry ids of their own. */
-export type ContactFormValues = Omit<SimpleContact, 'phones' | 'emails' | 'imageUrl'> & {
-  phones?: (ContactPhone & { id?: string })[];
-  emails?: (ContactEmail & { id?: string })[];
+/** What the contact form hands over. */
+export type ContactFormValues = Omit<SimpleContact, 'imageUrl'> & {
   /** A text keeps the photo, picked files replace it, null removes it. */
   imageUrl?: string | FileList | File[] | null;
 };
