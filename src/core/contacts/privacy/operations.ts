@@ -1,5 +1,7 @@
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
+import { selectIsNumberBlocked } from './selectors.ts';
 import {
   addBlockedNumber,
   removeBlockedNumber,
@@ -23,30 +25,26 @@ export const loadBlockedNumbers =
     }
   };
 
-/** Never fails: screens tell of the outcome by the status. */
-export const blockPhoneNumber =
-  (phoneNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { privacyService }) => {
-    dispatch(setBlockNumberStatus(RequestStatus.LOADING));
+/** No push tells of this change: if its answer is lost, the list is read again. */
+const setNumberBlocked =
+  (phoneNumber: string, blocked: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { privacyService }) => {
+    const setStatus = blocked ? setBlockNumberStatus : setUnblockNumberStatus;
+    dispatch(setStatus(RequestStatus.LOADING));
     try {
-      await privacyService.blockNumber({ phoneNumber, blocked: true });
-      dispatch(addBlockedNumber(phoneNumber));
-      dispatch(setBlockNumberStatus(RequestStatus.SUCCEEDED));
-    } catch {
-      dispatch(setBlockNumberStatus(RequestStatus.FAILED));
+      await privacyService.blockNumber({ phoneNumber, blocked });
+      dispatch(blocked ? addBlockedNumber(phoneNumber) : removeBlockedNumber(phoneNumber));
+      dispatch(setStatus(RequestStatus.SUCCEEDED));
+    } catch (error) {
+      const list = isAnswerLost(error) && (await privacyService.fetchBlockedNumbers().catch(() => undefined));
+      if (list) dispatch(setBlockedNumbers(list));
+      const isDone = list && selectIsNumberBlocked(phoneNumber)(getState()) === blocked;
+      dispatch(setStatus(isDone ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
     }
   };
 
 /** Never fails: screens tell of the outcome by the status. */
-export const unblockPhoneNumber =
-  (phoneNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { privacyService }) => {
-    dispatch(setUnblockNumberStatus(RequestStatus.LOADING));
-    try {
-      await privacyService.blockNumber({ phoneNumber, blocked: false });
-      dispatch(removeBlockedNumber(phoneNumber));
-      dispatch(setUnblockNumberStatus(RequestStatus.SUCCEEDED));
-    } catch {
-      dispatch(setUnblockNumberStatus(RequestStatus.FAILED));
-    }
-  };
+export const blockPhoneNumber = (phoneNumber: string) => setNumberBlocked(phoneNumber, true);
+
+/** Never fails: screens tell of the outcome by the status. */
+export const unblockPhoneNumber = (phoneNumber: string) => setNumberBlocked(phoneNumber, false);

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { createTestStore } from '#testing/createTestStore.ts';
+import { blockPhoneNumber, unblockPhoneNumber } from './operations.ts';
+import { selectBlockedNumbers, selectPrivacyStatuses } from './selectors.ts';
+import { setBlockedNumbers } from './state.ts';
+
+const noAnswer = { code: 'unknown_error' };
+const refusal = { code: 'internal.error', status: 209 };
+
+test.each([
+  { outcome: 'carried out, without an answer', error: noAnswer, atService: ['ann', 'joris'], status: 'SUCCEEDED' },
+  { outcome: 'lost on its way', error: noAnswer, atService: ['joris'], status: 'FAILED' },
+  { outcome: 'refused', error: refusal, atService: undefined, status: 'FAILED' },
+])('a request to block that is $outcome: $status', async ({ error, atService, status }) => {
+  const fetchBlockedNumbers = () => (atService ? Promise.resolve(atService) : Promise.reject(refusal));
+  const { dispatch, getState } = createTestStore({
+    services: { privacyService: { blockNumber: () => Promise.reject(error), fetchBlockedNumbers } },
+  });
+  dispatch(setBlockedNumbers(['joris']));
+
+  await dispatch(blockPhoneNumber('ann'));
+  expect(selectBlockedNumbers(getState())).toEqual(atService ?? ['joris']);
+  expect(selectPrivacyStatuses(getState()).blockNumber).toBe(status);
+});
+
+test('a number that was unblocked without an answer is off the list', async () => {
+  const { dispatch, getState } = createTestStore({
+    services: {
+      privacyService: { blockNumber: () => Promise.reject(noAnswer), fetchBlockedNumbers: async () => [] },
+    },
+  });
+  dispatch(setBlockedNumbers(['ann']));
+
+  await dispatch(unblockPhoneNumber('ann'));
+  expect(selectBlockedNumbers(getState())).toEqual([]);
+  expect(selectPrivacyStatuses(getState()).unblockNumber).toBe('SUCCEEDED');
+});
