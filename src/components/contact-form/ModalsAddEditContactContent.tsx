@@ -43,7 +43,7 @@ export function ModalsAddEditContactContent({
   const form = useContactForm({ formDataDefault, categoryList });
   const { formData } = form;
   const storedContact = useAppSelector((state) => selectSimpleContactsMap(state).get(formData.id ?? ''));
-  const [openedContact] = useState(storedContact);
+  const [opened] = useState({ contact: storedContact });
   const isSaving = useAppSelector((state) => selectContactsStatuses(state).saveContact === RequestStatus.LOADING);
 
   async function save() {
@@ -56,7 +56,8 @@ export function ModalsAddEditContactContent({
       return;
     }
     try {
-      await dispatch(submitContact(getContactToSave({ formData, opened: openedContact, current: storedContact })));
+      const contact = getContactToSave({ formData, opened: opened.contact, current: storedContact });
+      await dispatch(submitContact(contact, opened));
     } catch (error) {
       handleApiError({ error });
       return;

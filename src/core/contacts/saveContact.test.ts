@@ -107,6 +107,30 @@ test('a saved contact gets through: its blocked number is unblocked', async () =
   await vi.waitFor(() => expect(selectBlockedNumbers(store.getState())).toEqual(['33699999999']));
 });
 
+test.each([
+  { change: 'as it was', company: '', requests: 1 },
+  { change: 'with a company', company: 'Okafor & Sons', requests: 2 },
+])('a new contact whose push comes after the lost answer is not made again: $change', async ({ company, requests }) => {
+  const service = createService();
+  service.saveContact.mockRejectedValueOnce({ code: 'unknown_error' });
+  const store = createStore(service);
+  const form = {};
+  await expect(store.dispatch(submitContact({ ...ann, company: '' }, form))).rejects.toBeDefined();
+  const pushed = {
+    ...ann,
+    id: 'ann',
+    phones: [{ ...ann.phones[0], number: '33612345678', normalNumber: '33612345678' }],
+  };
+  store.dispatch(addContactFromPush({ contact: pushed }));
+
+  await store.dispatch(submitContact({ ...ann, company }, form));
+
+  expect(service.saveContact).toHaveBeenCalledTimes(requests);
+  expect(service.saveContact.mock.lastCall?.[0].id).toBe(company ? 'ann' : undefined);
+  expect(selectSimpleContacts(store.getState())).toMatchObject([{ id: 'ann', company }]);
+  expect(selectActiveContact(store.getState())?.id).toBe('ann');
+});
+
 test('a refused contact is not kept, and the form hears why', async () => {
   const store = createStore({ ...createService(), saveContact: vi.fn().mockRejectedValue(refusal) });
   await expect(store.dispatch(submitContact(ann))).rejects.toBe(refusal);

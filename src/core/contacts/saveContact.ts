@@ -1,6 +1,6 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { isAnswerLost } from '../http/lostAnswer.ts';
+import { createOnce } from '../http/lostAnswer.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
@@ -12,7 +12,7 @@ import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
 import { selectSimpleContacts, selectSimpleContactsMap } from './selectors.ts';
 import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateSimpleContact } from './state.ts';
-import type { ContactFormValues, ContactPhone, SimpleContact } from './types.ts';
+import type { ContactFormValues, ContactPhone, SimpleContact, StoredContact } from './types.ts';
 
 /** Turns the form's values into a contact. The photo is uploaded separately. */
 const prepareContactFormForSave = ({ imageUrl, phones, ...contact }: ContactFormValues): SimpleContact =>
@@ -77,26 +77,29 @@ const addContactAndSelect =
 const getIdentity = ({ firstName = '', lastName = '', phones = [] }: SimpleContact) =>
   JSON.stringify([firstName, lastName, phones.map(({ normalNumber }) => normalNumber)]);
 
-/** Gives the contact's id. If the answer is lost, the push of a new contact gives it: a second try would make another. */
+/** Gives the contact's id. */
 const sendContact =
-  (contact: SimpleContact): AppThunk<Promise<string>> =>
+  (contact: SimpleContact, form: object): AppThunk<Promise<string>> =>
   async (_dispatch, getState, { contactsService }) => {
-    const known = selectSimpleContactsMap(getState());
-    const isPushOfIt = (held: SimpleContact) => !known.get(held.id ?? '') && getIdentity(held) === getIdentity(contact);
-    try {
-      const { id = contact.id } = await contactsService.saveContact(withoutLocalPhoto(contact));
+    const save = async (savedId = contact.id) => {
+      const { id = savedId } = await contactsService.saveContact({ ...withoutLocalPhoto(contact), id: savedId });
       if (!id) throw UNREADABLE_ANSWER;
       return id;
-    } catch (error) {
-      const pushedId = !contact.id && isAnswerLost(error) && selectSimpleContacts(getState()).find(isPushOfIt)?.id;
-      if (!pushedId) throw error;
-      return pushedId;
-    }
+    };
+    if (contact.id) return save();
+
+    const known = selectSimpleContactsMap(getState());
+    const isPushOfIt = (held: StoredContact) => !known.get(held.id) && getIdentity(held) === getIdentity(contact);
+    const findPush = () => selectSimpleContacts(getState()).find(isPushOfIt)?.id;
+    return createOnce({ source: form, content: contact, create: save, findPush, change: save });
   };
 
-/** Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open. */
+/**
+ * Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open,
+ * and is the same object at the next try.
+ */
 export const submitContact =
-  (values: ContactFormValues): AppThunk<Promise<void>> =>
+  (values: ContactFormValues, form: object = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const findContact = (id = ''): SimpleContact | undefined => selectSimpleContactsMap(getState()).get(id);
     const before = findContact(values.id);
@@ -104,7 +107,7 @@ export const submitContact =
     const isNew = !values.id;
     dispatch(setContactsRequestStatus('saveContact', RequestStatus.LOADING));
     try {
-      const id = await dispatch(sendContact(contact));
+      const id = await dispatch(sendContact(contact, form));
       const imageUrl = await dispatch(savePhoto(id, values));
       const savedContact = {
         ...prepareForSave(keepChangesSince(before, findContact(id), { ...contact, imageUrl })),

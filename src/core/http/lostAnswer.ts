@@ -1,3 +1,4 @@
+import { isSameValue } from '../values.ts';
 import { gotNoAnswer, isRequestAbortedError } from './errors.ts';
 import { UNREADABLE_ANSWER } from './readAnswer.ts';
 
@@ -11,5 +12,41 @@ export async function awaitChange(request: Promise<unknown>, isPushed: () => boo
     await request;
   } catch (error) {
     if (!(isAnswerLost(error) && isPushed())) throw error;
+  }
+}
+
+type LostTry<Made> = { content: unknown; findPush: () => Made | undefined };
+
+const lostTries = new WeakMap<object, LostTry<unknown>>();
+
+type Creation<Made> = {
+  /** What stays the same through all tries: the form, the draft or the file. */
+  source: object;
+  content: unknown;
+  create: () => Promise<Made>;
+  /** Finds what this try has made, if its push has come. */
+  findPush: () => Made | undefined;
+  /** Takes over where an earlier try has made the thing, and the user has changed the content since. */
+  change?: (made: Made) => Promise<Made>;
+};
+
+/**
+ * Sends a request that makes something new, such as a message. If its answer is lost, the push of what it made stands in
+ * for it: at once, or at the next try, which then sends nothing.
+ */
+export async function createOnce<Made>({ source, content, create, findPush, change }: Creation<Made>): Promise<Made> {
+  const earlier = lostTries.get(source) as LostTry<Made> | undefined;
+  const isSameAsEarlier = earlier !== undefined && isSameValue(earlier.content, content);
+  const made = earlier?.findPush();
+  if (made && isSameAsEarlier) return made;
+  if (made && change) return change(made);
+  try {
+    return await create();
+  } catch (error) {
+    if (!isAnswerLost(error)) throw error;
+    const pushed = findPush();
+    if (pushed) return pushed;
+    if (!isSameAsEarlier) lostTries.set(source, { content, findPush });
+    throw error;
   }
 }

@@ -4,6 +4,8 @@ import { ownNumber, textFromAnn, threadWithAnn } from '#testing/conversations.ts
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
+import { resumeNewThreadDraft, sendNewThreadDraft } from './new-thread/operations.ts';
+import { selectNewThreadDrafts } from './new-thread/selectors.ts';
 import { loadThreadMessages } from './operations.ts';
 import { addPushedMessage } from './pushedMessages.ts';
 import { selectThreadMessages } from './selectors.ts';
@@ -26,7 +28,12 @@ function createStore() {
     generateMessageContentUrl: async () => ({ preSignedUrl: 'https://storage/1', generatedId: 'upload' }),
     uploadFileToPreSignedUrl: vi.fn(),
   };
-  const store = createTestStore({ services: { messagesService: { sendMessage, fetchMessages, ...upload } } });
+  const store = createTestStore({
+    services: {
+      messagesService: { sendMessage, fetchMessages, ...upload },
+      threadsService: { fetchThreadId: async () => ({ threadId: 'ann' }) },
+    },
+  });
   store.dispatch(addThreads([threadWithAnn()]));
   const toAnn = { category: ownNumber, targetPhoneNumbers: ['+33612345678'], threadId: 'ann' };
   return {
@@ -145,5 +152,28 @@ test.each([
 
     expect([isSentAtOnce, isSent]).toEqual([push === 'before the failure', true]);
     expect(sendMessage).toHaveBeenCalledTimes(requests);
+  },
+);
+
+test.each([
+  { text: 'the same text', secondBody: 'Hello', requests: 1 },
+  { text: 'another text', secondBody: 'Goodbye', requests: 2 },
+])(
+  'a new conversation whose push comes after the lost answer is tried again with $text: $requests requests',
+  async ({ secondBody, requests }) => {
+    const { dispatch, getState, push, sendMessage } = createStore();
+    sendMessage.mockRejectedValueOnce(noAnswer).mockResolvedValue({ id: 'second', createdAt });
+    const draftId = dispatch(resumeNewThreadDraft({ phoneNumbers: [{ phoneNumber: '+33612345678' }] }));
+    const send = (content: string) => {
+      const draft = selectNewThreadDrafts(getState()).find(({ id }) => id === draftId);
+      return draft && dispatch(sendNewThreadDraft(draft, content, ownNumber));
+    };
+
+    expect(await send('Hello')).toBe(false);
+    await push('sent');
+
+    expect(await send(secondBody)).toBe(true);
+    expect(sendMessage).toHaveBeenCalledTimes(requests);
+    expect(selectNewThreadDrafts(getState())).toEqual([]);
   },
 );

@@ -5,13 +5,14 @@ import type { Category } from '../categories/types.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { isAnswerLost } from '../http/lostAnswer.ts';
+import { createOnce, isAnswerLost } from '../http/lostAnswer.ts';
 import { oneOf } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { watchForPushOf } from './lostAnswers.ts';
 import { buildOutgoingMessage, type MessageDraft } from './outgoingMessage.ts';
 import { selectMessagesByThread } from './selectors.ts';
+import type { MediaToSend } from './service.ts';
 import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
 import { selectThreadByThreadId } from './threads/selectors.ts';
@@ -26,6 +27,8 @@ type MessageToSend = {
   /** Absent for a message that may begin a conversation. */
   threadId?: string;
   group?: boolean;
+  /** Stands for the draft of a new conversation through all tries to send it. */
+  source?: object;
 };
 
 /**
@@ -39,9 +42,7 @@ export const sendThreadMessage =
     const draft = { ...buildOutgoingMessage({ message: content, category, targetPhoneNumbers }), threadId, group };
     dispatch(setSendMessageStatus(RequestStatus.LOADING));
     try {
-      dispatch(
-        addSentMessage(await dispatch(typeof content === 'string' ? sendText(draft) : sendFile(draft, content))),
-      );
+      dispatch(addSentMessage(await dispatch(deliver(draft, request))));
       dispatch(setSendMessageStatus(RequestStatus.SUCCEEDED));
       return true;
     } catch (error) {
@@ -62,94 +63,54 @@ const addSentMessage =
     else if (!isKnown) dispatch(addMessageToThread(message));
   };
 
-const sendText =
-  (draft: MessageDraft): AppThunk<Promise<Message>> =>
-  async (dispatch, _getState, { messagesService }) => {
-    const message = await dispatch(putInConversation({ ...draft, type: MessageType.TEXT }));
-    const findPush = dispatch(watchForPushOf(message));
-    try {
-      const { id = message.id, createdAt = message.createdAt } = await messagesService.sendMessage({
-        content: message.body,
-        messageType: MessageType.TEXT,
-        threadId: message.threadId,
-      });
-      return { ...message, id, createdAt };
-    } catch (error) {
-      const pushed = isAnswerLost(error) && findPush();
-      if (!pushed) throw error;
-      return pushed;
-    }
-  };
-
-/** A file whose answer was lost stays in its composer. If its push has come by the next try, it does not go again. */
-const unansweredFiles = new WeakMap<File, { threadId: string; findPush: () => Message | undefined }>();
-
 const readMediaType = (file: File) =>
   oneOf([MessageType.AUDIO, MessageType.IMAGE])(file.type.split('/')[0]?.toUpperCase());
 
-const sendFile =
-  (draft: MessageDraft, file: File): AppThunk<Promise<Message>> =>
+/** A message of a listed conversation that fails has its copy there; any other is known again by its draft or file. */
+const deliver =
+  (draft: MessageDraft, { content, targetPhoneNumbers, source = {} }: MessageToSend): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
-    const type = readMediaType(file);
+    const isText = typeof content === 'string';
+    const type = isText ? MessageType.TEXT : readMediaType(content);
     if (!type) throw new Error('incorrect file type');
-
-    const message = await dispatch(putInConversation({ ...draft, type }));
+    const message = await dispatch(putInConversation({ ...draft, type }, targetPhoneNumbers));
     const { threadId } = message;
-    const earlierTry = unansweredFiles.get(file);
-    const delivered = earlierTry?.threadId === threadId && earlierTry.findPush();
-    if (delivered) return delivered;
-
-    const media = { contentType: file.type, messageType: type };
-    const { preSignedUrl, generatedId } = await messagesService.generateMessageContentUrl({
-      ...media,
-      size: file.size,
+    let findPush = (): Message | undefined => undefined;
+    return createOnce({
+      source: isText ? source : content,
+      content: { threadId, body: message.body },
+      findPush: () => findPush(),
+      create: async () => {
+        const body = isText ? { content, messageType: MessageType.TEXT } : await dispatch(uploadFile(content, type));
+        findPush = dispatch(watchForPushOf(message));
+        const sent = await messagesService.sendMessage({ ...body, threadId });
+        const { id = message.id, createdAt = message.createdAt, contentUrl = '', videoThumbnail } = sent;
+        return { ...message, id, createdAt, ...(!isText && { body: contentUrl, videoThumbnail }) };
+      },
     });
-    await messagesService.uploadFileToPreSignedUrl(preSignedUrl, file);
-    const findPush = dispatch(watchForPushOf(message));
-    try {
-      const sent = await messagesService.sendMessage({
-        ...media,
-        content: generatedId,
-        mediaLength: file.size,
-        originalFilename: file.name,
-        threadId,
-      });
-      const { id = message.id, createdAt = message.createdAt, contentUrl = '', videoThumbnail } = sent;
-      return { ...message, id, createdAt, body: contentUrl, videoThumbnail };
-    } catch (error) {
-      if (!isAnswerLost(error)) throw error;
-      const pushed = findPush();
-      if (pushed) return pushed;
-      unansweredFiles.set(file, { threadId, findPush });
-      throw error;
-    }
   };
 
-const putInConversation =
-  (message: Message): AppThunk<Promise<Message>> =>
-  async (dispatch) => {
-    const { sourceCategoryId, targetPhoneNumbers = [] } = message;
-    return message.threadId
-      ? message
-      : { ...message, ...(await dispatch(resolveThreadId({ sourceCategoryId, targetPhoneNumbers }))) };
+/** Gives the fields by which a message names the uploaded file. */
+const uploadFile =
+  (file: File, messageType: MessageType): AppThunk<Promise<Omit<MediaToSend, 'threadId'>>> =>
+  async (_dispatch, _getState, { messagesService }) => {
+    const { type: contentType, size, name: originalFilename } = file;
+    const slot = await messagesService.generateMessageContentUrl({ contentType, messageType, size });
+    await messagesService.uploadFileToPreSignedUrl(slot.preSignedUrl, file);
+    return { content: slot.generatedId, contentType, mediaLength: size, messageType, originalFilename };
   };
 
 /** Finds the conversation of a number of ours with these people; the service begins one where there is none. */
-const resolveThreadId =
-  ({
-    sourceCategoryId,
-    targetPhoneNumbers,
-  }: {
-    sourceCategoryId: string;
-    targetPhoneNumbers: string[];
-  }): AppThunk<Promise<Pick<Message, 'threadId' | 'group'>>> =>
+const putInConversation =
+  (message: Message, phoneNumbers: string[]): AppThunk<Promise<Message>> =>
   async (_dispatch, _getState, { threadsService }) => {
+    if (message.threadId) return message;
     const { threadId, group = false } = await threadsService.fetchThreadId({
-      creator: { categoryId: sourceCategoryId },
-      receiver: { phoneNumbers: targetPhoneNumbers },
+      creator: { categoryId: message.sourceCategoryId },
+      receiver: { phoneNumbers: [...new Set(phoneNumbers)] },
     });
     if (!threadId) throw new Error('threadId was not returned by server');
-    return { threadId, group };
+    return { ...message, threadId, group };
   };
 
 const recoverFromFailedSending =
@@ -160,10 +121,9 @@ const recoverFromFailedSending =
     if (isLimitReached && (await dispatch(confirmUseCreditsForSms(request.category.id)))) {
       return dispatch(sendThreadMessage(request));
     }
-    if (request.threadId && typeof request.content === 'string') {
-      dispatch(
-        addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }),
-      );
+    const { threadId, content } = request;
+    if (threadId && typeof content === 'string') {
+      dispatch(addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }));
     }
     if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
     else if (!isLimitReached) handleApiError({ error });

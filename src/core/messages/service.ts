@@ -11,7 +11,7 @@ type MessagesPageRequest = { threadId: string; offset?: string; limit?: number }
 type UploadRequest = { contentType: string; messageType: MessageType; size: number };
 
 type TextToSend = { content: string; messageType: 'TEXT'; threadId: string };
-type MediaToSend = {
+export type MediaToSend = {
   /** The `generatedId` of the upload. */
   content: string;
   contentType: string;

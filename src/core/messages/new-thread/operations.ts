@@ -40,6 +40,7 @@ function createDraft(state: RootState, { phoneNumbers, categoryId = '' }: ModalP
     categoryId: isCategoryFixed ? categoryId : findRecipientsCategoryId(recipients),
     isCategoryFixed,
     isSending: false,
+    source: {},
   };
 }
 
@@ -75,11 +76,15 @@ export function removeRecipient(draft: NewThreadDraft, recipientId: string) {
 
 /** Returns whether the message went out; then its draft goes, and so does the dialog if it still shows that draft. */
 export const sendNewThreadDraft =
-  ({ id, recipients }: NewThreadDraft, content: string | File, category: Category): AppThunk<Promise<boolean>> =>
+  (
+    { id, recipients, source }: NewThreadDraft,
+    content: string | File,
+    category: Category,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(updateNewThreadDraft(id, { isSending: true }));
     const targetPhoneNumbers = getRecipientPhoneNumbers(recipients);
-    const isSent = await dispatch(sendThreadMessage({ content, category, targetPhoneNumbers }));
+    const isSent = await dispatch(sendThreadMessage({ content, category, targetPhoneNumbers, source }));
     if (isSent && selectNewThreadDrafts(getState()).at(-1)?.id === id) closeModal(ModalId.NEW_THREAD);
     dispatch(isSent ? removeNewThreadDraft(id) : updateNewThreadDraft(id, { isSending: false }));
     return isSent;

@@ -26,4 +26,6 @@ export type NewThreadDraft = {
   /** Until the sending number is fixed, it follows the recipients. */
   isCategoryFixed: boolean;
   isSending: boolean;
+  /** Stays the same object through all changes, so that a second try to send the draft is known as such. */
+  source: object;
 };
