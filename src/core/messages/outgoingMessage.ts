@@ -1,6 +1,7 @@
 import type { Category } from '../categories/types.ts';
 import { utcNowText } from '../dates.ts';
 import { generateRandomId } from '../ids.ts';
+import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import type { Message } from './types.ts';
 
 type OutgoingMessage = {
@@ -14,7 +15,8 @@ export type MessageDraft = Omit<Message, 'type'>;
 
 /** A message as it is before the service has given it an id and a conversation. */
 export function buildOutgoingMessage({ message, category, targetPhoneNumbers }: OutgoingMessage): MessageDraft {
-  const recipients = [...new Set(targetPhoneNumbers)];
+  // In the form that the service gives them: blocked numbers, for one, are compared as text.
+  const recipients = [...new Set(targetPhoneNumbers.map(normalizePhoneNumber))];
   const isText = typeof message === 'string';
   return {
     id: generateRandomId(),

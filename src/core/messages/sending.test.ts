@@ -59,6 +59,17 @@ test.each([
   expect(selectMessagesStatuses(store.getState()).sendMessage).toBe('SUCCEEDED');
 });
 
+test('a new conversation holds its number as the service writes it, by which blocked ones are known', async () => {
+  const { dispatch, getState } = createTestStore({
+    services: {
+      threadsService: { fetchThreadId: async () => ({ threadId: 'ann' }) },
+      messagesService: { sendMessage: async () => sent },
+    },
+  });
+  await dispatch(sendThreadMessage({ ...toAnn, targetPhoneNumbers: ['+33 6 12 34 56 78'] }));
+  expect(selectThreads(getState())).toMatchObject([{ targetPhoneNumber: '33612345678' }]);
+});
+
 test('a picture is uploaded, then sent by the id of its upload', async () => {
   const steps: unknown[] = [];
   const record =
