@@ -57,12 +57,18 @@ test('the Enter of an input method sends nothing, and a text that is too long st
   expect(sent(SEND)).toHaveLength(0);
 });
 
-test('a file that was refused stays in the composer, and goes with the second try', async () => {
+test('a file that fails while another conversation is open waits in its composer, and goes with the second try', async () => {
   await page.locator('input[type=file]').setInputFiles('src/components/illustrations/emergency-calls-warning.png');
-  service.interruptions.failNext(SEND, new Refusal(500));
+  const upload = service.interruptions.holdNext('GET /mobile/v4/generate-message-content-url');
   await pressByKey('Send');
+  await upload.arrived;
+  await rows.first().click();
+  await composer.waitFor();
+  service.interruptions.failNext(SEND, new Refusal(500));
+  upload.release();
   await seeToast('Something went wrong');
-  expect(await composer.count()).toBe(0);
+  await rows.filter({ hasText: 'Marie-Françoise' }).first().click();
+  await composer.waitFor({ state: 'detached' });
 
   await pressByKey('Send');
   await composer.waitFor();

@@ -12,6 +12,9 @@ export const selectMessagesStatuses = (state: RootState) => selectMessagesState(
 export const selectThreadMessages = (threadId: string) => (state: RootState) =>
   selectMessagesByThread(state)[threadId] ?? NO_MESSAGES;
 
+export const selectUnsentFile = (threadId: string) => (state: RootState) =>
+  selectMessagesState(state).unsentFiles[threadId];
+
 /** What is loaded of the open conversation, newest first. */
 export const selectActiveThreadMessages = (state: RootState) =>
   selectThreadMessages(selectActiveThreadId(state))(state);

@@ -13,7 +13,7 @@ import { watchForPushOf } from './lostAnswers.ts';
 import { buildOutgoingMessage, type MessageDraft } from './outgoingMessage.ts';
 import { selectMessagesByThread } from './selectors.ts';
 import type { MediaToSend } from './service.ts';
-import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus } from './state.ts';
+import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus, setUnsentFile } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
 import { selectThreadByThreadId } from './threads/selectors.ts';
 import { type Message, MessageType } from './types.ts';
@@ -32,8 +32,8 @@ type MessageToSend = {
 };
 
 /**
- * Sends a text, a picture or a sound, and returns whether it went out. Tells the user of a failure itself, and keeps a
- * failed text in its conversation.
+ * Sends a text, a picture or a sound, and returns whether it went out. Tells the user of a failure itself. A
+ * failed text then stands in its conversation, and a failed file in the composer of it.
  */
 export const sendThreadMessage =
   (request: MessageToSend): AppThunk<Promise<boolean>> =>
@@ -124,6 +124,8 @@ const recoverFromFailedSending =
     const { threadId, content } = request;
     if (threadId && typeof content === 'string') {
       dispatch(addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }));
+    } else if (threadId && typeof content !== 'string') {
+      dispatch(setUnsentFile(threadId, content));
     }
     if (errorCode === API_ERROR_CODES.CREDITS.OUT_OF_CREDITS) dispatch(handleOutOfCredits());
     else if (!isLimitReached) handleApiError({ error });

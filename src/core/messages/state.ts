@@ -22,6 +22,8 @@ export type MessagesState = {
   removedMessageIds: Record<string, true>;
   /** Pushed outgoing messages that no sending from here has accounted for. One may be a message whose answer is lost. */
   unclaimedIds: string[];
+  /** By conversation, the file that could not be sent. Its composer shows it. */
+  unsentFiles: Record<string, File>;
 };
 
 export type MessagesAction =
@@ -33,6 +35,7 @@ export type MessagesAction =
   | { type: 'MESSAGES_REMOVE_THREAD'; threadIdList: string[] }
   | { type: 'MESSAGES_MARK_ALL_AS_READ'; threadId: string; seenAt: string }
   | { type: 'MESSAGES_SET_UNCLAIMED'; messageId: string; isUnclaimed: boolean }
+  | { type: 'MESSAGES_SET_UNSENT_FILE'; threadId: string; file?: File }
   | { type: 'MESSAGES_OFFSET'; threadId: string; messageId: MessageOffset }
   | { type: 'MESSAGES_SET_STATUS_SEND_MESSAGE_UPDATE'; status: RequestStatus }
   | { type: 'MESSAGES_SET_STATUS_THREAD_MESSAGE_UPDATE'; status: RequestStatus }
@@ -83,6 +86,12 @@ export const setMessageUnclaimed = (messageId: string, isUnclaimed: boolean): Me
   isUnclaimed,
 });
 
+export const setUnsentFile = (threadId: string, file?: File): MessagesAction => ({
+  type: 'MESSAGES_SET_UNSENT_FILE',
+  threadId,
+  file,
+});
+
 export const setMessageOffset = (threadId: string, messageId: MessageOffset): MessagesAction => ({
   type: 'MESSAGES_OFFSET',
   threadId,
@@ -120,6 +129,7 @@ const initialState: MessagesState = {
   },
   removedMessageIds: {},
   unclaimedIds: [],
+  unsentFiles: {},
 };
 
 export function messagesReducer(state = initialState, action: MessagesAction): MessagesState {
@@ -160,6 +170,10 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
     case 'MESSAGES_SET_UNCLAIMED': {
       const others = state.unclaimedIds.filter((id) => id !== action.messageId);
       return { ...state, unclaimedIds: action.isUnclaimed ? [...others, action.messageId] : others };
+    }
+    case 'MESSAGES_SET_UNSENT_FILE': {
+      const others = omit(state.unsentFiles, [action.threadId]);
+      return { ...state, unsentFiles: action.file ? { ...others, [action.threadId]: action.file } : others };
     }
     case 'MESSAGES_OFFSET':
       return { ...state, messageOffsets: { ...state.messageOffsets, [action.threadId]: action.messageId } };

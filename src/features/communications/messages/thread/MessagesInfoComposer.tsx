@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import type { Category } from '#core/categories/types.ts';
+import { selectUnsentFile } from '#core/messages/selectors.ts';
 import { sendThreadMessage } from '#core/messages/sending.ts';
+import { setUnsentFile } from '#core/messages/state.ts';
 import { formatThreadRemoteNumbers } from '#core/messages/threads/participants.ts';
 import { selectThreadCategory } from '#core/messages/threads/selectors.ts';
 import type { Thread } from '#core/messages/threads/types.ts';
@@ -13,17 +15,25 @@ import styles from './MessagesInfoComposer.module.css';
 export function MessagesInfoComposer({ thread }: { thread: Thread }) {
   const dispatch = useAppDispatch();
   const threadCategory = useAppSelector(selectThreadCategory(thread));
-  const [value, setValue] = useState<MessageContent>('');
+  const unsentFile = useAppSelector(selectUnsentFile(thread.threadId));
+  const [typed, setTyped] = useState<MessageContent>('');
   const [isSending, setIsSending] = useState(false);
+
+  const value = typed || unsentFile || '';
+
+  const change = (content: MessageContent) => {
+    if (value === unsentFile) dispatch(setUnsentFile(thread.threadId));
+    setTyped(content);
+  };
 
   const send = async (content: MessageContent, category: Category) => {
     const { threadId, group } = thread;
     const targetPhoneNumbers = formatThreadRemoteNumbers(thread);
+    change(content);
     setIsSending(true);
-    const isSent = await dispatch(sendThreadMessage({ content, category, targetPhoneNumbers, threadId, group }));
+    await dispatch(sendThreadMessage({ content, category, targetPhoneNumbers, threadId, group }));
     setIsSending(false);
-    // A failed text stands in the conversation, to be tried again. A failed file has only the composer.
-    if (isSent || typeof content === 'string') setValue('');
+    setTyped('');
   };
 
   return (
@@ -33,7 +43,7 @@ export function MessagesInfoComposer({ thread }: { thread: Thread }) {
       activeThreadCategory={threadCategory}
       isDisabled={!isMessageContentValid(value)}
       isSending={isSending}
-      onChange={setValue}
+      onChange={change}
       onSend={(content, category) => void send(content, category)}
     />
   );
