@@ -87,7 +87,8 @@ test('an error stays with its number when a row above it is removed, and goes wi
 });
 
 test('a change keeps all other fields, shown in the form or not, as another device has changed them meanwhile', async () => {
-  const ann = { id: 'ann', firstName: 'Ann', notes: 'Old', phones: [{ number: '+33612345678', type: 'Home' }] };
+  const phone = { number: '+33612345678', type: 'Home' };
+  const ann = { id: 'ann', categoryId: 'deleted number', firstName: 'Ann', notes: 'Old', phones: [phone] };
   const { store, saveContact } = await openForm(ann, 'FR');
 
   await page.getByTestId(testIds.modalAddEditContactInputPhoneCategoryButton).click();
@@ -100,6 +101,7 @@ test('a change keeps all other fields, shown in the form or not, as another devi
     .poll(() => saveContact.mock.lastCall?.[0])
     .toMatchObject({
       id: 'ann',
+      categoryId: ownNumber.id,
       jobTitle: 'Buyer',
       notes: 'New',
       emails,

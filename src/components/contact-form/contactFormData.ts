@@ -40,9 +40,9 @@ export const createEmailRow = ({ type = 'Home', ...email }: Partial<ContactEmail
 });
 
 /** The form always has at least one row for a phone number and one for an e-mail address. */
-export const getContactFormDefaults = (contact: SimpleContact, defaultCategoryId: string): ContactFormData => ({
+export const getContactFormDefaults = (contact: SimpleContact): ContactFormData => ({
   id: contact.id,
-  categoryId: contact.categoryId || defaultCategoryId,
+  categoryId: contact.categoryId ?? '',
   firstName: contact.firstName ?? '',
   lastName: contact.lastName ?? '',
   company: contact.company ?? '',
@@ -67,7 +67,6 @@ type ContactVersions = { formData: ContactFormData; opened?: SimpleContact; curr
 export function getContactToSave({ formData, opened = {}, current }: ContactVersions): ContactFormValues {
   const values = withoutRowIds(formData);
   if (!current) return values;
-  // Without a default number here, one that the form has chosen for the contact counts as a change.
-  const valuesAtFirst = withoutRowIds(getContactFormDefaults(opened, ''));
+  const valuesAtFirst = withoutRowIds(getContactFormDefaults(opened));
   return keepChangesSince<ContactFormValues, ContactFormValues>(valuesAtFirst, values, current);
 }

@@ -14,7 +14,12 @@ export type ContactForm = ReturnType<typeof useContactForm>;
 /** The values and errors of the contact form. A field is validated when it changes, and all of them by `trigger`. */
 export function useContactForm({ formDataDefault = {}, categoryList }: Options) {
   const { formatMessage } = useIntl();
-  const [defaultValues] = useState(() => getContactFormDefaults(formDataDefault, categoryList[0]?.id ?? ''));
+  const [defaultValues] = useState(() => {
+    const values = getContactFormDefaults(formDataDefault);
+    // A contact without a number, or whose number is gone, gets the first one.
+    const category = categoryList.find(({ id }) => id === values.categoryId) ?? categoryList[0];
+    return { ...values, categoryId: category?.id ?? '' };
+  });
   const { control, watch, setValue, trigger, formState } = useForm({
     defaultValues,
     // The schema names only the fields that have rules.

@@ -27,10 +27,10 @@ function createStore() {
   return { ...store, getNames };
 }
 
-test('the contacts page lists by name whoever belongs to a visible number or to none', () => {
+test('the contacts page lists by name whoever belongs to no hidden number', () => {
   const { getNames, getState, dispatch } = createStore();
-  expect(getNames()).toEqual(['bob', 'Émile', 'Eve', 'Zoé']);
-  expect(selectContactDropcaps(false)(getState())).toEqual({ bob: 'B', emile: 'É', eve: 'E', zoe: 'Z' });
+  expect(getNames()).toEqual(['bob', 'Dan', 'Émile', 'Eve', 'Zoé']);
+  expect(selectContactDropcaps(false)(getState())).toEqual({ bob: 'B', dan: 'D', emile: 'É', eve: 'E', zoe: 'Z' });
   expect(getNames(true)).toEqual(['Émile']);
 
   dispatch(applyIntegrationsChange({ integrationsEnabled: [{ name: 'salesbook' }] }));
@@ -43,7 +43,7 @@ test('a pushed contact takes its place in the list, and so does one with a new n
   getNames();
   dispatch(addSimpleContact({ id: 'cleo', firstName: 'Cleo' }));
   dispatch(updateSimpleContact({ id: 'bob', firstName: 'Yann' }));
-  expect(getNames()).toEqual(['Cleo', 'Émile', 'Eve', 'Yann', 'Zoé']);
+  expect(getNames()).toEqual(['Cleo', 'Dan', 'Émile', 'Eve', 'Yann', 'Zoé']);
   dispatch(setContactsSearchString('e'));
   expect(getNames()).toEqual(['Cleo', 'Émile', 'Eve', 'Zoé']);
 });

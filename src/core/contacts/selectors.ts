@@ -41,11 +41,9 @@ export const selectContactsByPhoneNumbers = (phoneNumbers: string[] | undefined)
 
 const selectContactsByName = createSelector([selectSimpleContacts], perSession(createNameSorter));
 
-/** Contacts are shown with the user's number to which they belong. */
+/** Contacts are hidden with the user's number to which they belong. One whose number is gone belongs to none. */
 const selectVisibleContacts = createSelector([selectContactsByName, selectCategoriesById], (contacts, categories) =>
-  Object.keys(categories).length === 0
-    ? contacts
-    : contacts.filter(({ categoryId }) => !categoryId || categories[categoryId]?.isVisible),
+  contacts.filter(({ categoryId = '' }) => categories[categoryId]?.isVisible !== false),
 );
 
 const selectFoundContacts = createSelector(

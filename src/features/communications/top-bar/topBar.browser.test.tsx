@@ -16,7 +16,7 @@ type Props = Partial<ComponentProps<typeof InfoTopBarActions>>;
 
 const ANN = '33612345678';
 const ann = toStoredContact({ id: 'ann', firstName: 'Ann', phones: [{ number: `+${ANN}`, normalNumber: ANN }] });
-const refusal = { code: 'internal.error', description: 'Try again later' };
+const refusal = { code: 'internal.error', status: 209, description: 'Try again later' };
 
 beforeEach(() => toastNotifications.reset());
 
