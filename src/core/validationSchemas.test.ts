@@ -31,6 +31,7 @@ describe('a contact', () => {
     { of: 'a first name and a number', values: {}, messages: {} },
     { of: 'a last name only', values: { firstName: '', lastName: 'Doe' }, messages: {} },
     { of: 'no name', values: { firstName: '', lastName: '' }, messages: { firstName: nameless, lastName: nameless } },
+    { of: 'a blank name', values: { firstName: '  ' }, messages: { firstName: nameless, lastName: nameless } },
     {
       of: 'a name that is too long',
       values: { firstName: 'x'.repeat(51), lastName: 'Doe' },

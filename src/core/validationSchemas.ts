@@ -7,6 +7,7 @@ import { parsePhoneNumber } from './phone/phoneNumbers.ts';
 const MAX_NAME_LENGTH = 50;
 
 const isEmpty = (value: unknown) => !value;
+const isBlank = (value?: string) => !value?.trim();
 
 /** Sets the messages of rules that have none of their own. They apply to the schemas that are built afterwards. */
 export function setDefaultMessages(formatMessage: IntlShape['formatMessage']) {
@@ -36,9 +37,10 @@ export function createValidationSchemas(formatMessage: IntlShape['formatMessage'
   /** One of the two names will do. */
   const nameUnless = (otherName: string) =>
     string()
+      .trim()
       .max(MAX_NAME_LENGTH, text('InputErrors.AddContact.fullnameMaxLength'))
       .when(otherName, {
-        is: isEmpty,
+        is: isBlank,
         // biome-ignore lint/suspicious/noThenProperty: the name that the schema library gives to this branch.
         then: (name) => name.required(text('InputErrors.AddContact.fullnameRequired')),
       });

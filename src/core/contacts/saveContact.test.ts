@@ -6,8 +6,13 @@ import { addContactFromPush, updateContactFromPush } from './operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { setBlockedNumbers } from './privacy/state.ts';
 import { submitContact } from './saveContact.ts';
-import { selectActiveContact, selectContactsStatuses, selectSimpleContacts } from './selectors.ts';
-import { setSimpleContacts } from './state.ts';
+import {
+  selectActiveContact,
+  selectActiveContactId,
+  selectContactsStatuses,
+  selectSimpleContacts,
+} from './selectors.ts';
+import { deleteSimpleContacts, setSimpleContacts } from './state.ts';
 
 const photo = new File(['pixels'], 'ann.png', { type: 'image/png' });
 const phones = [{ number: '+33 6 12 34 56 78', type: 'Mobile' }];
@@ -79,6 +84,18 @@ test('the push of a contact saved here can come before or after the answer: it i
   await store.dispatch(submitContact(ann));
   push();
   expect(selectSimpleContacts(store.getState())).toHaveLength(1);
+});
+
+test('a new contact that another device deletes before the answer comes is not listed again', async () => {
+  const { request, answer } = answerLater<{ id: string }>();
+  const store = createStore({ ...createService(), saveContact: vi.fn(request) });
+  const saving = store.dispatch(submitContact(ann));
+  store.dispatch(addContactFromPush({ contact: { id: 'ann', firstName: 'Ann' } }));
+  store.dispatch(deleteSimpleContacts(['ann']));
+  answer({ id: 'ann' });
+  await saving;
+  expect(selectSimpleContacts(store.getState())).toEqual([]);
+  expect(selectActiveContactId(store.getState())).toBe('');
 });
 
 test('a photo taken off the form is deleted; one that stays goes back as it is', async () => {

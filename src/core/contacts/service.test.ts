@@ -23,6 +23,17 @@ test('all contacts come in their order, even when the last page is the first to 
   ]);
 });
 
+test('a contact deleted between two pages makes no other one disappear', async () => {
+  let contacts = contactsFrom(0, 700);
+  vi.spyOn(mobileApiClient, 'get').mockImplementation(async (_url, query) => {
+    const { offset, limit } = query as { offset: number; limit: number };
+    const answer = { data: contacts.slice(offset, offset + limit), totalCount: contacts.length };
+    contacts = contacts.filter(({ id }) => id !== '7');
+    return answer as never;
+  });
+  expect(await contactsService.fetchAllContacts()).toEqual(contactsFrom(0, 700).filter(({ id }) => id !== '7'));
+});
+
 test('one page that holds all contacts is asked for once', async () => {
   const get = vi.spyOn(mobileApiClient, 'get').mockResolvedValue({ data: contactsFrom(0, 500), totalCount: 500 });
   expect(await contactsService.fetchAllContacts()).toHaveLength(500);

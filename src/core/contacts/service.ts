@@ -16,17 +16,25 @@ const readPhotoSlot = recordOf<{ objectId: string; presignedUrl: string }>({
 const fetchContacts = ({ offset = 0, limit = CONTACTS_PAGE_SIZE, inclCounter = true } = {}) =>
   readAnswer(readContactsPage, mobileApiClient.get('/v2/get-simple-contacts', { offset, limit, inclCounter }));
 
+/** How often all pages are read anew because contacts came or went between them. */
+const MAX_RELOADS = 3;
+
+async function fetchAllContacts(reloadsLeft = MAX_RELOADS): Promise<SimpleContact[]> {
+  const { data: firstPage, totalCount } = await fetchContacts();
+  if (firstPage.length >= totalCount) return firstPage;
+
+  const pageCount = Math.ceil(totalCount / CONTACTS_PAGE_SIZE);
+  const offsets = Array.from({ length: pageCount - 1 }, (_, index) => (index + 1) * CONTACTS_PAGE_SIZE);
+  const pages = await runWithConcurrency(offsets, CONTACTS_FETCH_WORKERS, (offset) => fetchContacts({ offset }));
+  // A deletion moves the later contacts forward, and one of them out of the next page.
+  const hasMoved = pages.some((page) => page.totalCount !== totalCount);
+  if (hasMoved && reloadsLeft > 0) return fetchAllContacts(reloadsLeft - 1);
+  return [firstPage, ...pages.map(({ data }) => data)].flat();
+}
+
 export const contactsService = {
   fetchContacts,
-  async fetchAllContacts(): Promise<SimpleContact[]> {
-    const { data: firstPage, totalCount } = await fetchContacts();
-    if (firstPage.length >= totalCount) return firstPage;
-
-    const pageCount = Math.ceil(totalCount / CONTACTS_PAGE_SIZE);
-    const offsets = Array.from({ length: pageCount - 1 }, (_, index) => (index + 1) * CONTACTS_PAGE_SIZE);
-    const pages = await runWithConcurrency(offsets, CONTACTS_FETCH_WORKERS, (offset) => fetchContacts({ offset }));
-    return [firstPage, ...pages.map(({ data }) => data)].flat();
-  },
+  fetchAllContacts: () => fetchAllContacts(),
   async saveContact(contact: SimpleContact): Promise<{ id?: string }> {
     return { id: fieldOf('id', asId)(await mobileApiClient.post('/save-simple-contact', contact)) };
   },

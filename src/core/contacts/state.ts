@@ -12,6 +12,8 @@ import type { SimpleContact, StoredContact } from './types.ts';
 type ContactsRequest = 'fetchContacts' | 'deleteContact' | 'saveContact' | 'toggleBlockContact';
 
 export type ContactsState = ContactIndex & {
+  /** The answer to a saving may come after the contact has been deleted, and must not bring it back. */
+  deletedIds: Record<string, true>;
   /** The contact that the contacts page shows. */
   activeId: string;
   searchString: string;
@@ -63,6 +65,7 @@ export const setContactsRequestStatus = (request: ContactsRequest, status: Reque
 
 const initialState: ContactsState = {
   ...emptyContactIndex,
+  deletedIds: {},
   activeId: '',
   searchString: '',
   statuses: {
@@ -85,7 +88,9 @@ function putContact(state: ContactsState, stored: StoredContact): ContactsState 
 
 function deleteContacts(state: ContactsState, contactIds: string[]): ContactsState {
   const removed = contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
-  return removed.length > 0 ? keepSelection({ ...state, ...replaceContacts(state, removed, []) }) : state;
+  if (removed.length === 0) return state;
+  const deletedIds = { ...state.deletedIds, ...Object.fromEntries(removed.map(({ id }) => [id, true as const])) };
+  return keepSelection({ ...state, ...replaceContacts(state, removed, []), deletedIds });
 }
 
 const noteChanges = (
@@ -101,6 +106,7 @@ export function contactsReducer(state = initialState, action: ContactsAction): C
     // A contact saved here also comes as a push, before or after the answer.
     case 'ADD_SIMPLE_CONTACT': {
       const contact = toStoredContact(action.contact);
+      if (state.deletedIds[contact.id]) return state;
       return putContact(noteChanges(state, [[contact.id, contact]]), contact);
     }
     case 'UPDATE_SIMPLE_CONTACT': {
@@ -120,7 +126,7 @@ export function contactsReducer(state = initialState, action: ContactsAction): C
     case 'CONTACTS_CLEAR_SEARCH_STRING':
       return { ...state, searchString: '' };
     case 'CONTACTS_SET_ACTIVE_ID':
-      return { ...state, activeId: action.contactId };
+      return keepSelection({ ...state, activeId: action.contactId });
     case 'CONTACTS_SET_STATUS': {
       const statuses = { ...state.statuses, [action.request]: action.status };
       if (action.request !== 'fetchContacts') return { ...state, statuses };

@@ -67,6 +67,19 @@ test('what a CRM found for one text is not listed for another, even when it come
   expect(getFound()).toEqual([]);
 });
 
+test('a CRM that is connected during a search joins it, and what the others found stays', async () => {
+  const fetchContactBasicSearchInfo = vi.fn().mockResolvedValue({ appContacts: [{ firstName: 'Anna' }] });
+  const store = createTestStore({ services: { integrationsService: { fetchContactBasicSearchInfo } } });
+  store.dispatch(connect('dealbox', 'oldbox'));
+  await store.dispatch(searchIntegrationContacts('anna'));
+  const found = selectIntegrationContacts(store.getState()).dealbox;
+
+  store.dispatch(connect('dealbox', 'salesbook'));
+  expect(selectIntegrationContacts(store.getState())).toEqual({ dealbox: found, salesbook: [] });
+  await vi.waitFor(() => expect(selectIntegrationContacts(store.getState()).salesbook).toHaveLength(1));
+  expect(fetchContactBasicSearchInfo).toHaveBeenCalledTimes(3);
+});
+
 test('when one CRM fails, the others still answer', async () => {
   const failure = { code: 'internal.error' };
   const { request, answer } = answerLater<object>();

@@ -7,6 +7,7 @@ import { type CrmPerson, getCrmPersonKey } from './crmPerson.ts';
 import {
   selectActiveIntegrations,
   selectIntegrationContactDetailsStatus,
+  selectIntegrationContacts,
   selectIntegrationSearch,
   selectIntegrationsStatuses,
 } from './selectors.ts';
@@ -45,15 +46,6 @@ export const loadActiveIntegrations =
     }
   };
 
-/** Takes in which CRMs are connected now; what they know of contacts is asked for again. */
-export const applyIntegrationsChange =
-  ({ integrationsEnabled }: { integrationsEnabled?: IntegrationRecord[] }): AppThunk =>
-  (dispatch) => {
-    const integrations = normalizeIntegrations(integrationsEnabled);
-    dispatch(setActiveIntegrations(integrations));
-    dispatch(resetIntegrationDetails(integrations.map(({ id }) => id)));
-  };
-
 const searchOneIntegration =
   (integrationName: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { integrationsService }) => {
@@ -74,6 +66,26 @@ const searchOneIntegration =
     }
   };
 
+const isSearchable = (query: string) => query.length > INTEGRATION_CONSTANTS.BASIC_SEARCH_SEARCH_TERM_MIN_THRESHOLD;
+
+/**
+ * Takes in which CRMs are connected now; what they know of contacts is asked for again. A new one joins the search that
+ * is on screen.
+ */
+export const applyIntegrationsChange =
+  ({ integrationsEnabled }: { integrationsEnabled?: IntegrationRecord[] }): AppThunk =>
+  (dispatch, getState) => {
+    const integrations = normalizeIntegrations(integrationsEnabled);
+    const earlier = selectIntegrationContacts(getState());
+    dispatch(setActiveIntegrations(integrations));
+    dispatch(resetIntegrationDetails(integrations.map(({ id }) => id)));
+    if (!isSearchable(selectIntegrationSearch(getState()).query)) return;
+    for (const { id: integrationName } of integrations.filter(({ id }) => !earlier[id])) {
+      dispatch(setBasicSearchStatusByIntegration({ integrationName, status: RequestStatus.LOADING }));
+      dispatch(searchOneIntegration(integrationName)).catch(() => {});
+    }
+  };
+
 /**
  * Looks for contacts in all connected CRMs, and forgets what they found before. One search runs at a time: the last
  * text that comes meanwhile is searched after it. A failure reaches the caller.
@@ -83,7 +95,7 @@ export const searchIntegrationContacts =
   async (dispatch, getState) => {
     const query = searchTerm.trim();
     dispatch(resetIntegrationSearchContacts(query));
-    if (query.length <= INTEGRATION_CONSTANTS.BASIC_SEARCH_SEARCH_TERM_MIN_THRESHOLD) return;
+    if (!isSearchable(query)) return;
 
     const integrationNames = selectActiveIntegrations(getState()).map(({ id }) => id);
     for (const integrationName of integrationNames) {

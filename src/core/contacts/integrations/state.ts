@@ -145,7 +145,7 @@ export function integrationsReducer(state = initialState, action: IntegrationsAc
           exportContact: allIdle(action.integrations),
         }),
         activeIntegrations: action.integrations,
-        contacts: noContacts(action.integrations),
+        contacts: Object.fromEntries(action.integrations.map(({ id }) => [id, state.contacts[id] ?? []])),
       };
     case 'INTEGRATIONS_SET_STATUS_FETCH_ACTIVE_INTEGRATIONS':
       return withStatuses(state, { fetchActiveIntegrations: action.status });
