@@ -93,6 +93,11 @@ test('the text that reaches the limit of its number goes out once the user agree
   await composer.and(page.locator(':focus')).waitFor();
 });
 
+test('a text that the service could not deliver is marked', async () => {
+  await openConversation('Je vous rappelle dans une heure.');
+  await bubbles.last().getByRole('img', { name: 'Not sent' }).waitFor();
+});
+
 test('a malicious address is hidden and never a link; a safe one opens in the browser', async () => {
   await rows.filter({ hasText: 'Simão' }).getByText('Malicious link blocked').click();
   const flagged = bubbles.filter({ hasText: 'This message has a malicious link' });

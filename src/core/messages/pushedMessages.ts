@@ -108,8 +108,8 @@ export const removePushedThreads =
 /** Conversations were read on another device. */
 export const markPushedThreadsRead = ({ threadIds }: { threadIds: string[] }) => {
   const seenAt = utcNowText();
-  const readPushId = generateRandomId();
-  return updateThreads(threadIds.map((threadId) => ({ threadId, seenAt, readPushId, unreadMessages: 0 })));
+  const markPushId = generateRandomId();
+  return updateThreads(threadIds.map((threadId) => ({ threadId, seenAt, markPushId, unreadMessages: 0 })));
 };
 
 /** Conversations were marked unread on another device. */
@@ -118,6 +118,7 @@ export const markPushedThreadsUnread =
   (dispatch, getState) => {
     const closedThreadIds = threadIds.filter((threadId) => threadId !== selectActiveThreadId(getState()));
     if (closedThreadIds.length > 0) {
-      dispatch(updateThreads(closedThreadIds.map((threadId) => ({ threadId, unreadMessages: 1 }))));
+      const markPushId = generateRandomId();
+      dispatch(updateThreads(closedThreadIds.map((threadId) => ({ threadId, markPushId, unreadMessages: 1 }))));
     }
   };

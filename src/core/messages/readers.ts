@@ -31,7 +31,7 @@ const readLinkCheck = recordOf<LinkSafetyResults['results'][number]>({
 });
 
 /** What a message has in common with the entry of its conversation. */
-const SHARED_FIELDS: Fields<Omit<Thread, 'id' | 'threadId' | 'unreadMessages' | 'readPushId'>> = {
+const SHARED_FIELDS: Fields<Omit<Thread, 'id' | 'threadId' | 'unreadMessages' | 'markPushId'>> = {
   incoming: withDefault(asBoolean, false),
   sourceCategoryId: withDefault(asText, ''),
   targetCategoryId: withDefault(asText, ''),
@@ -50,9 +50,10 @@ const SHARED_FIELDS: Fields<Omit<Thread, 'id' | 'threadId' | 'unreadMessages' | 
 };
 
 const KEYS = { id: required(asId), threadId: required(asId) };
-const MESSAGE_FIELDS: Fields<Omit<Message, 'id' | 'threadId' | 'failedToSend' | 'isUnanswered'>> = {
+const MESSAGE_FIELDS: Fields<Omit<Message, 'id' | 'threadId' | 'isUnanswered'>> = {
   ...SHARED_FIELDS,
   videoThumbnail: asText,
+  failedToSend: asBoolean,
   silent: asBoolean,
 };
 const MESSAGE_DEFAULTS = defaultsOf(MESSAGE_FIELDS);
@@ -69,10 +70,10 @@ const timed =
   };
 
 export const readThread: Reader<Thread> = timed(
-  recordOf<Omit<Thread, 'readPushId'>>({ ...KEYS, ...SHARED_FIELDS, unreadMessages: asNumber }),
+  recordOf<Omit<Thread, 'markPushId'>>({ ...KEYS, ...SHARED_FIELDS, unreadMessages: asNumber }),
 );
 export const readMessage: Reader<Message> = timed(
-  recordOf<Omit<Message, 'failedToSend' | 'isUnanswered'>>({ ...KEYS, ...MESSAGE_FIELDS }),
+  recordOf<Omit<Message, 'isUnanswered'>>({ ...KEYS, ...MESSAGE_FIELDS }),
 );
 export const readMessageChanges = changesOf(MESSAGE_FIELDS);
 

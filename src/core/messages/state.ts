@@ -141,8 +141,11 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
     case 'MESSAGES_PREPEND':
       return setMessages(state, action.threadId, addPage(messagesOf(state, action.threadId), action.messages, getId));
     case 'MESSAGES_SET_THREAD': {
-      const unsent = messagesOf(state, action.threadId).filter(({ failedToSend }) => failedToSend);
-      return setMessages(state, action.threadId, addPage(action.messages, unsent, getId));
+      const givenIds = new Set(action.messages.map(getId));
+      const unsent = messagesOf(state, action.threadId).filter(
+        ({ id, failedToSend }) => failedToSend && !givenIds.has(id),
+      );
+      return setMessages(state, action.threadId, [...action.messages, ...unsent]);
     }
     case 'MESSAGES_REMOVE': {
       const removedMessageIds = { ...state.removedMessageIds };

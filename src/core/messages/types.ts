@@ -36,7 +36,7 @@ export type Message = MessageEnds & {
   body: string;
   createdAt: string;
   videoThumbnail?: string;
-  /** Only on a text of ours that could not be sent. */
+  /** Only on a message of ours that could not be sent: a text kept here, or one that the service could not deliver. */
   failedToSend?: boolean;
   /** Only on a failed text: its request got no answer, so the service may have taken it all the same. */
   isUnanswered?: boolean;

@@ -3,7 +3,7 @@ import { answerLater } from '#testing/answerLater.ts';
 import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
-import { addPushedMessage, markPushedThreadsRead } from '../pushedMessages.ts';
+import { addPushedMessage, markPushedThreadsRead, markPushedThreadsUnread } from '../pushedMessages.ts';
 import { selectMessagesStatuses } from '../selectors.ts';
 import { activateThread, deleteThreads, loadThreads, markThreadsRead, markThreadUnread } from './operations.ts';
 import { selectActiveThreadId, selectThreads, selectThreadsStatuses } from './selectors.ts';
@@ -91,6 +91,17 @@ test('a conversation that is marked unread stays so when the read mark of its op
   await marking;
   expect(unreadOfAnn(store)).toBe(1);
   expect(selectActiveThreadId(store.getState())).toBe('');
+});
+
+test('an unread mark whose answer is lost stays if its push has come', async () => {
+  const { request, refuse: loseAnswer } = answerLater<void>();
+  const store = createTestStore({ services: { threadsService: { markThreadsAsUnread: request } } });
+  store.dispatch(addThreads([threadWith('ann')]));
+  const marking = store.dispatch(markThreadUnread('ann'));
+  store.dispatch(markPushedThreadsUnread({ threadIds: ['ann'] }));
+  loseAnswer({ code: 'unknown_error' });
+  await marking;
+  expect(unreadOfAnn(store)).toBe(1);
 });
 
 test('an unread mark that the service refuses is taken back, and the caller hears why', async () => {

@@ -75,7 +75,7 @@ export const markOpenThreadRead =
  * right.
  */
 function countStillUnread(before: Thread | undefined, now: Thread | undefined): number {
-  const readCount = now?.readPushId === before?.readPushId ? (before?.unreadMessages ?? 0) : 0;
+  const readCount = now?.markPushId === before?.markPushId ? (before?.unreadMessages ?? 0) : 0;
   return Math.max(0, (now?.unreadMessages ?? 0) - readCount);
 }
 
@@ -101,16 +101,17 @@ export const markThreadsRead =
 export const markThreadUnread =
   (threadId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { threadsService }) => {
+    const readThread = () => selectThreadByThreadId(threadId)(getState());
+    const markPushId = readThread()?.markPushId;
     dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
     dispatch(activateThread(''));
     try {
-      await threadsService.markThreadsAsUnread([threadId]);
+      const isPushed = () => readThread()?.markPushId !== markPushId && Boolean(readThread()?.unreadMessages);
+      await awaitChange(threadsService.markThreadsAsUnread([threadId]), isPushed);
     } catch (error) {
       dispatch(updateThreads([{ threadId, unreadMessages: 0 }]));
       throw error;
     }
     // The answer to the read mark of its opening may have come in between.
-    if (!selectThreadByThreadId(threadId)(getState())?.unreadMessages) {
-      dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
-    }
+    if (!readThread()?.unreadMessages) dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
   };

@@ -9,7 +9,7 @@ import { selectThreadByThreadId, selectThreadsState } from './selectors.ts';
 import { addThreads } from './state.ts';
 import type { Thread } from './types.ts';
 
-const fetchThreads = vi.fn<() => Promise<Thread[]>>();
+const fetchThreads = vi.fn<(offset?: string, count?: number) => Promise<Thread[]>>();
 
 /** Ann's conversation is on the first page, which is loaded. Bob's lies beyond it. */
 function createStore() {
@@ -63,6 +63,18 @@ test.each([
   fetchThreads.mockResolvedValue(page);
   await dispatch(removePushedMessages({ messageIds: ['latest'] }));
   expect(readThread('ann')?.body).toBe(body);
+});
+
+test('the list follows the deletion of a message in a conversation beyond the first page', async () => {
+  const { dispatch, readThread } = createStore();
+  const others = Array.from({ length: 60 }, (_, index) =>
+    threadWithAnn({ threadId: `other ${index}`, createdAt: '2025-03-03T10:00:00Z' }),
+  );
+  dispatch(addThreads(others));
+  const older = threadWithAnn({ body: 'older', createdAt: '2025-01-01T10:00:00Z' });
+  fetchThreads.mockImplementation(async (_offset, count) => [...others, older].slice(0, count));
+  await dispatch(removePushedMessages({ messageIds: ['latest'] }));
+  expect(readThread('ann')?.body).toBe('older');
 });
 
 test('an answer that a push has overtaken is asked for again', async () => {

@@ -46,7 +46,8 @@ export const refreshThreads =
 
     const readListed = () => selectThreadsState(getState()).data;
     const listed = readListed();
-    const page = await threadsService.fetchThreads(undefined, PAGE_SIZE).catch(() => undefined);
+    const count = Math.max(PAGE_SIZE, listed.length);
+    const page = await threadsService.fetchThreads(undefined, count).catch(() => undefined);
     if (!page || latestRefresh !== refresh) return;
     // A conversation changed meanwhile: this answer may be older than the change.
     if (readListed() !== listed) return dispatch(refreshThreads());

@@ -12,8 +12,8 @@ export type Thread = MessageEnds &
     unreadMessages?: number;
     /** When the conversation was last marked read; empty when never. */
     seenAt?: string;
-    /** Changes with each pushed read mark. It is local state, which the service does not know. */
-    readPushId?: string;
+    /** Changes with each pushed mark, read or unread. It is local state, which the service does not know. */
+    markPushId?: string;
   };
 
 export type ThreadWithDisplayName = Thread & { displayName: string };
