@@ -56,6 +56,15 @@ test.each([undefined, '12,50', '', true])(
   },
 );
 
+test('a pushed balance is known, also when none could be loaded before', async () => {
+  const fetchCredits = vi.fn().mockRejectedValue({ code: 'internal.error' });
+  const store = createTestStore({ services: { creditsService: { fetchCredits } } });
+  await store.dispatch(loadCredits());
+  expect(selectCreditsAmount(store.getState())).toBeNull();
+  store.dispatch(applyCreditsBalanceUpdate(62, '2027-01-01'));
+  expect(selectCreditsAmount(store.getState())).toBe(62);
+});
+
 test('an answer that a push has overtaken does not bring the old balance back', async () => {
   const fetchCredits = vi
     .fn()

@@ -3,9 +3,6 @@ import type { RootState } from '../../store/rootReducer.ts';
 
 export const selectCredits = (state: RootState) => state.credits;
 export const selectCreditsAmount = (state: RootState) => state.credits.creditsAmount;
-/** Returns `null` until the balance has loaded. */
-export const selectLoadedCreditsAmount = ({ credits }: RootState) =>
-  credits.statuses.fetchCredits === RequestStatus.SUCCEEDED ? credits.creditsAmount : null;
 export const selectCreditsExpirationDate = (state: RootState) => state.credits.creditsExpirationDate;
 export const selectBillingRates = (state: RootState) => state.credits.billingRates;
 export const selectCreditProductsWithPrices = (state: RootState) => state.credits.productsWithPrices;

@@ -5,7 +5,8 @@ type CreditsStatus =
   'fetchCredits' | 'fetchProductsWithPrices' | 'fetchBillingRates' | 'buyCredits' | 'useCreditsForSms';
 
 export type CreditsState = {
-  creditsAmount: number;
+  /** `null` until the balance is known. */
+  creditsAmount: number | null;
   /** Empty when the balance never expires. */
   creditsExpirationDate: string;
   /** Cheapest first. */
@@ -59,7 +60,7 @@ export const setUseCreditsForSmsStatus = (status: RequestStatus): CreditsAction 
 });
 
 const initialState: CreditsState = {
-  creditsAmount: 0,
+  creditsAmount: null,
   creditsExpirationDate: '',
   productsWithPrices: [],
   billingRates: {},

@@ -2,7 +2,7 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { glyphs } from '#components/icon/glyphs.ts';
 import { loadCredits } from '#core/billing/credits/operations.ts';
-import { selectCreditsStatuses, selectLoadedCreditsAmount } from '#core/billing/credits/selectors.ts';
+import { selectCreditsAmount, selectCreditsStatuses } from '#core/billing/credits/selectors.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -21,7 +21,7 @@ export function BalanceCore({ isMinimized }: { isMinimized: boolean }) {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
   const status = useAppSelector(selectCreditsStatuses).fetchCredits;
-  const credits = useAppSelector(selectLoadedCreditsAmount);
+  const credits = useAppSelector(selectCreditsAmount);
   const [isOverviewOpen, setIsOverviewOpen] = useState(false);
   const label = formatMessage({ id: 'SideMenuCategories.balance_current' });
 

@@ -2,11 +2,7 @@ import { FormattedMessage, FormattedNumber } from 'react-intl';
 import { glyphs } from '#components/icon/glyphs.ts';
 import { LoadingSkeleton } from '#components/loading-skeleton/LoadingSkeleton.tsx';
 import { truncateDecimals } from '#core/billing/amounts.ts';
-import {
-  selectBillingRates,
-  selectCreditsStatuses,
-  selectLoadedCreditsAmount,
-} from '#core/billing/credits/selectors.ts';
+import { selectBillingRates, selectCreditsAmount, selectCreditsStatuses } from '#core/billing/credits/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { LoadFailure } from '../plans/LoadFailure.tsx';
@@ -21,7 +17,7 @@ const ROWS = [
 export function CreditsCalculatorResults({ onRetry }: { onRetry: () => void }) {
   const status = useAppSelector(selectCreditsStatuses).fetchBillingRates;
   const rates = useAppSelector(selectBillingRates);
-  const creditsAmount = useAppSelector(selectLoadedCreditsAmount);
+  const creditsAmount = useAppSelector(selectCreditsAmount);
 
   if (status === RequestStatus.FAILED) return <LoadFailure className={styles.failure} onRetry={onRetry} />;
   return (

@@ -1,7 +1,7 @@
 import calendar from '@material-design-icons/svg/round/event.svg?raw';
 import type { ReactNode } from 'react';
 import { FormattedMessage } from 'react-intl';
-import { selectCreditsExpirationDate, selectLoadedCreditsAmount } from '#core/billing/credits/selectors.ts';
+import { selectCreditsAmount, selectCreditsExpirationDate } from '#core/billing/credits/selectors.ts';
 import { formatShortDate } from '#core/dates.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';
@@ -12,7 +12,7 @@ import { CreditsGlyph } from './creditsGlyphs.ts';
 const CalendarGlyph = createGlyph(calendar);
 
 export function CreditsOverview() {
-  const credits = useAppSelector(selectLoadedCreditsAmount);
+  const credits = useAppSelector(selectCreditsAmount);
   const expirationDate = useAppSelector(selectCreditsExpirationDate);
 
   return (
