@@ -55,6 +55,16 @@ test('a block without an answer is undone, whatever else has changed of the cont
   expect(annIn(store)).toMatchObject({ blocked: false, favorite: true, notes: 'pushed' });
 });
 
+test('refused notes give way to those that another device has written meanwhile', async () => {
+  const { request, refuse } = answerLater<never>();
+  const store = storeWithAnn({ contactsService: { saveContact: request } });
+  const saving = store.dispatch(saveContactNotes('ann', 'call back'));
+  store.dispatch(updateContactFromPush({ contact: { id: 'ann', notes: 'pushed' } }));
+  refuse(refusal);
+  await expect(saving).rejects.toBe(refusal);
+  expect(annIn(store)?.notes).toBe('pushed');
+});
+
 test('blocking warns, unblocking tells of a success', async () => {
   const toggleContactIsBlocked = vi.fn().mockResolvedValue({});
   const store = storeWithAnn({ contactsService: { toggleContactIsBlocked } });

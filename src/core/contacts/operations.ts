@@ -36,7 +36,10 @@ const changeStoredContact =
 /** The push that made a stored record. The record alone cannot tell it from a change that is only shown ahead. */
 const pushes = new WeakMap<StoredContact, SimpleContact>();
 
-/** Shows the new value at once, and the old one again when the request fails. A failure reaches the caller. */
+/**
+ * Shows the new value at once, and the old one again when the request fails, unless a push has brought another. A
+ * failure reaches the caller.
+ */
 const changeAhead =
   <Field extends 'favorite' | 'blocked' | 'notes'>(
     contactId: string,
@@ -53,7 +56,8 @@ const changeAhead =
         return contact !== undefined && pushes.get(contact)?.[field] === value;
       });
     } catch (error) {
-      dispatch(changeStoredContact(contactId, { [field]: before }));
+      const isStillShown = selectSimpleContactsMap(getState()).get(contactId)?.[field] === value;
+      if (isStillShown) dispatch(changeStoredContact(contactId, { [field]: before }));
       throw error;
     }
   };

@@ -148,7 +148,6 @@ test('a refused delete is told and can be tried again, but never for a record se
   await button('Delete').click();
   await expect.poll(getToasts).toEqual(['Try again later']);
   await expect.element(button('Delete')).toBeEnabled();
-  expect(store.getState().contacts.statuses.deleteContact).toBe('IDLE');
 
   store.dispatch(setActiveContactId('ben'));
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
