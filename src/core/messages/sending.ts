@@ -123,7 +123,9 @@ const recoverFromFailedSending =
     }
     const { threadId, content } = request;
     if (threadId && typeof content === 'string') {
-      dispatch(addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }));
+      dispatch(
+        addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }),
+      );
     } else if (threadId && typeof content !== 'string') {
       dispatch(setUnsentFile(threadId, content));
     }
