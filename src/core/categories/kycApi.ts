@@ -1,4 +1,5 @@
 import { api } from '../http/api.ts';
+import { unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { asBoolean, asText, listOf, oneOf, recordOf, required, withDefault } from '../readers.ts';
 
@@ -73,7 +74,7 @@ export const kycApi = api.injectEndpoints({
     }),
     saveKYCAddress: build.mutation<unknown, KycAddress>({
       query: (data) => ({ url: 'mobile/kyc/personal-address/save', method: 'post', data }),
-      invalidatesTags: (_answer, error) => (error ? [] : ['KycPersonalAddress', 'KycStatusData']),
+      invalidatesTags: (_answer, error) => unlessRefused(error, ['KycPersonalAddress', 'KycStatusData']),
     }),
   }),
 });

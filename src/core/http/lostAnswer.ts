@@ -6,6 +6,9 @@ import { UNREADABLE_ANSWER } from './readAnswer.ts';
 export const isAnswerLost = (error: unknown): boolean =>
   (gotNoAnswer(error) && !isRequestAbortedError(error)) || error === UNREADABLE_ANSWER;
 
+/** Gives the `invalidatesTags` of a change: what to read again, unless the service has refused the change. */
+export const unlessRefused = <Tag>(error: unknown, tags: Tag[]): Tag[] => (error && !isAnswerLost(error) ? [] : tags);
+
 /** Waits for a request that changes something. A lost answer is no failure if a push has confirmed the change by then. */
 export async function awaitChange(request: Promise<unknown>, isPushed: () => boolean): Promise<void> {
   try {

@@ -11,14 +11,15 @@ const readToasts = () => toastNotifications.getState().toasts.map(({ type, messa
 
 async function signIn() {
   const account = service.addAccount();
-  const { dispatch } = createTestStore();
+  const { dispatch, getState } = createTestStore();
   await dispatch(loginUser({ email: account.user.email, password: account.password }));
-  return { account, dispatch };
+  return { account, dispatch, getState };
 }
 
 beforeEach(() => toastNotifications.reset());
 
-const { mfaSendCodeWithMethodCreation, mfaVerifyCode, mfaGenerateBackupCodes, mfaDeleteMethod } = mfaApi.endpoints;
+const { mfaGetUserMethods, mfaSendCodeWithMethodCreation, mfaVerifyCode, mfaGenerateBackupCodes, mfaDeleteMethod } =
+  mfaApi.endpoints;
 
 test('a user sets up a second factor, and takes it away with a backup code', async () => {
   const { account, dispatch } = await signIn();
@@ -44,6 +45,17 @@ test('a user sets up a second factor, and takes it away with a backup code', asy
   ]);
 });
 
+test('a second factor shows as off when the answer to its deletion is lost', async () => {
+  const { account, dispatch, getState } = await signIn();
+  Object.assign(account.secondFactor, { methods: ['EMAIL'], code: '123456' });
+  await dispatch(mfaGetUserMethods.initiate());
+  service.interruptions.cutNext('POST /mobile/auth/mfa/method/delete');
+
+  await dispatch(mfaDeleteMethod.initiate({ methodType: 'EMAIL', code: '123456' }));
+
+  await expect.poll(() => mfaGetUserMethods.select()(getState()).data).toEqual({ methods: [] });
+});
+
 test('who asks for backup codes too often reads why there are none', async () => {
   const { dispatch } = await signIn();
   const request = 'POST /mobile/auth/mfa/recovery-code/generate-by-password';
@@ -60,7 +72,7 @@ test('a method of an unknown kind counts as a second factor', async () => {
   const methods = [{ type: 'AUTHENTICATOR' }];
   service.interruptions.answerNext('POST /mobile/auth/mfa/method/list', Response.json({ methods }));
 
-  expect(await dispatch(mfaApi.endpoints.mfaGetUserMethods.initiate()).unwrap()).toEqual({ methods });
+  expect(await dispatch(mfaGetUserMethods.initiate()).unwrap()).toEqual({ methods });
 });
 
 test.each([['a text'], [{ resendInSeconds: 'soon' }]])(

@@ -3,6 +3,7 @@ import { type ApiCustomError, api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
 import { asId, asNumber, asText, fieldOf, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
@@ -104,7 +105,7 @@ export const mfaApi = api.injectEndpoints({
     mfaVerifyCode: build.mutation<RecoveryCodes, { methodType: MfaMethodType; code: string }>({
       query: (verification) => post(`${METHOD_PATH}/verify`, verification),
       responseSchema: schemaOf(readRecoveryCodes),
-      invalidatesTags: (_answer, error) => (error ? [] : ['UserMfaMethods']),
+      invalidatesTags: (_answer, error) => unlessRefused(error, ['UserMfaMethods']),
       onQueryStarted: tellOutcome({
         success: 'Modals.MfaEmailVerification.success_notification_description',
         failures: { [API_ERROR_CODES.MFA.CODE_INVALID]: null },
@@ -117,7 +118,7 @@ export const mfaApi = api.injectEndpoints({
           `${METHOD_PATH}/delete`,
           'recoveryCode' in deletion ? { ...deletion, recoveryCode: deletion.recoveryCode.toLowerCase() } : deletion,
         ),
-      invalidatesTags: (_answer, error) => (error ? [] : ['UserMfaMethods']),
+      invalidatesTags: (_answer, error) => unlessRefused(error, ['UserMfaMethods']),
       onQueryStarted: tellOutcome({
         success: 'Modals.MfaDisableMethod.success_notification_description',
         failures: { [API_ERROR_CODES.MFA.CODE_INVALID]: null },

@@ -1,10 +1,11 @@
 import { api } from '../http/api.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { readTaskList } from './readers.ts';
 import type { NewTask, TaskList, TaskListRequest, TaskUpdate } from './types.ts';
 
-const invalidateOnSuccess = (_answer: unknown, error: unknown) => (error ? [] : (['Tasks'] as const));
+const listAgain = (_answer: unknown, error: unknown) => unlessRefused(error, ['Tasks' as const]);
 
 /** A failed change reaches the caller, who tells the user. A failed list shows its own toast. */
 export const tasksApi = api.injectEndpoints({
@@ -12,7 +13,7 @@ export const tasksApi = api.injectEndpoints({
     createTask: build.mutation<unknown, NewTask>({
       query: (data) => ({ url: 'mobile/task/create', method: 'POST', data }),
       extraOptions: { maxRetries: 1 },
-      invalidatesTags: invalidateOnSuccess,
+      invalidatesTags: listAgain,
     }),
 
     getTasksList: build.query<TaskList, TaskListRequest>({
@@ -24,12 +25,12 @@ export const tasksApi = api.injectEndpoints({
 
     updateTasks: build.mutation<unknown, { tasks: TaskUpdate[] }>({
       query: (data) => ({ url: 'mobile/task/update', method: 'POST', data }),
-      invalidatesTags: invalidateOnSuccess,
+      invalidatesTags: listAgain,
     }),
 
     deleteTasks: build.mutation<unknown, { ids: string[] }>({
       query: (data) => ({ url: 'mobile/task/delete', method: 'POST', data }),
-      invalidatesTags: invalidateOnSuccess,
+      invalidatesTags: listAgain,
     }),
   }),
 });
