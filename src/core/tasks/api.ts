@@ -10,9 +10,9 @@ const listAgain = (_answer: unknown, error: unknown) => unlessRefused(error, ['T
 /** A failed change reaches the caller, who tells the user. A failed list shows its own toast. */
 export const tasksApi = api.injectEndpoints({
   endpoints: (build) => ({
+    /** It is never sent again by itself: after a lost answer the service would have the task twice. */
     createTask: build.mutation<unknown, NewTask>({
       query: (data) => ({ url: 'mobile/task/create', method: 'POST', data }),
-      extraOptions: { maxRetries: 1 },
       invalidatesTags: listAgain,
     }),
 
