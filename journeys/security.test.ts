@@ -96,6 +96,18 @@ test('turning it off sends one code and one deletion, also over a reopening; a n
   await pressByKey('Cancel');
 });
 
+test('a deletion whose answer is lost ends its dialog, and the page shows that the second factor is off', async () => {
+  account.secondFactor.methods = ['EMAIL'];
+  await load('/settings/security');
+  await emailSwitch.press('Space');
+  await codeField.waitFor();
+  await enterCode(account.secondFactor.code);
+  service.interruptions.cutNext(`${METHOD}/delete`);
+  await pressByKey('Disable method');
+  await button('Set up two-factor authentication').waitFor();
+  await expect.poll(() => dialog.count()).toBe(0);
+});
+
 test('a wrong password is told under its field and keeps all three; the right one changes it', async () => {
   const fields = ['Current password', 'New password', 'Repeat new password'].map((name) =>
     page.getByRole('textbox', { name, exact: true }),

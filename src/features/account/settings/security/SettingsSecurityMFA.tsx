@@ -31,6 +31,8 @@ export function SettingsSecurityMFA() {
   const [dialog, setDialog] = useState<Dialog>();
   const methods = data?.methods ?? [];
   const state = methods.length > 0 ? 'on' : 'off';
+  // The answer to a deletion may be lost. Then only the methods tell that there is nothing left to turn off.
+  if (dialog === 'disable' && state === 'off') setDialog(undefined);
   const getDialogProps = (name: Dialog) => ({
     isOpen: dialog === name,
     // A late answer to a cancelled dialog must not close the one that is open by then.
