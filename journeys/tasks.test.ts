@@ -91,6 +91,49 @@ test('a new task keeps its values through a refusal', async () => {
   });
 });
 
+test('an answer that comes after "Cancel" leaves the next dialog open, with what was typed', async () => {
+  const { interruptions } = service;
+  await chooseFromMenu('task-3', 'Reschedule');
+  await setDate(1);
+  const move = interruptions.holdNext('POST /mobile/task/update');
+  await press('Save');
+  await move.arrived;
+  await press('Cancel');
+
+  await chooseFromMenu('task-1', 'Delete task');
+  move.release();
+  await rows.filter({ hasText: '11:15' }).getByText('Upcoming').waitFor();
+  const deletion = interruptions.holdNext('POST /mobile/task/delete');
+  await press('Delete');
+  await deletion.arrived;
+  await press('Cancel');
+
+  await chooseFromMenu('task-4', 'Reschedule');
+  await time.fill('07:07');
+  deletion.release();
+  await see('1-5 of 11');
+  expect(await time.inputValue()).toBe('07:07');
+  await press('Cancel');
+
+  const fillNewTask = async () => {
+    await press('Add task');
+    await setDate(1);
+    await time.fill('09:05');
+    await dialog.getByPlaceholder('Search').fill('0639980002');
+    await dialog.getByText('+33 6 39 98 00 02').click();
+  };
+  await fillNewTask();
+  const creation = interruptions.holdNext('POST /mobile/task/create');
+  await press('Create task');
+  await creation.arrived;
+  await press('Cancel');
+  await fillNewTask();
+  creation.release();
+  await see('1-5 of 12');
+  await press('Create task');
+  await see('1-5 of 13');
+});
+
 test('an overdue task that is moved to tomorrow is planned again', async () => {
   await chooseFromMenu('task-3', 'Reschedule');
   expect(await button('Save').isDisabled()).toBe(true);

@@ -2,20 +2,23 @@ import { FormattedMessage } from 'react-intl';
 import { ConfirmationCard } from '#components/modals/ConfirmationCard.tsx';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useDeleteTasksMutation } from '#core/tasks/api.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { Modal } from '#ui/modal/Modal.tsx';
 
 type Props = { taskIds: string[]; onClose: () => void; onDeleted?: () => void };
 
 export function ModalConfirmDelete({ taskIds, onClose, onDeleted }: Props) {
-  const [deleteTasks, { isLoading }] = useDeleteTasksMutation();
+  const [deleteTasks, { isLoading, isSuccess }] = useDeleteTasksMutation();
   const values = { count: taskIds.length };
 
   const confirm = async () => {
     const { error } = await deleteTasks({ ids: taskIds });
-    if (error) return void handleApiError({ error });
+    if (error) handleApiError({ error });
+  };
+  useOnSuccess(isSuccess, () => {
     onDeleted?.();
     onClose();
-  };
+  });
 
   return (
     <Modal isOpen onClose={onClose}>

@@ -5,6 +5,7 @@ import { handleApiError } from '#core/http/handleApiError.ts';
 import { useCreateTaskMutation } from '#core/tasks/api.ts';
 import { TaskType } from '#core/tasks/types.ts';
 import { removeWhitespace } from '#core/text.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { isKeyOf } from '#core/values.ts';
 import { InputLabel } from '#ui/input/InputLabel.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
@@ -20,7 +21,7 @@ type Props = { onClose: () => void; onTaskCreated: () => void };
 
 /** Mount it for each opening: it starts empty. */
 export function ModalNewTask({ onClose, onTaskCreated }: Props) {
-  const [createTask, { isLoading }] = useCreateTaskMutation();
+  const [createTask, { isLoading, isSuccess }] = useCreateTaskMutation();
   const { pickerProps, schedule, confirmSchedule } = useScheduleDraft();
   const [taskType, setTaskType] = useState<TaskType>(TaskType.CALL);
   const [phoneNumber, setPhoneNumber] = useState<string>();
@@ -29,10 +30,12 @@ export function ModalNewTask({ onClose, onTaskCreated }: Props) {
     const due = confirmSchedule();
     if (!due || !phoneNumber) return;
     const { error } = await createTask({ targetNumber: removeWhitespace(phoneNumber), taskType, ...due });
-    if (error) return void handleApiError({ error });
+    if (error) handleApiError({ error });
+  };
+  useOnSuccess(isSuccess, () => {
     onTaskCreated();
     onClose();
-  };
+  });
 
   return (
     <Modal isOpen onClose={onClose}>

@@ -2,6 +2,7 @@ import { FormattedMessage } from 'react-intl';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useUpdateTasksMutation } from '#core/tasks/api.ts';
 import { type Task, TaskStatus } from '#core/tasks/types.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
 import { SchedulePicker } from '../../schedule-picker/SchedulePicker.tsx';
@@ -11,7 +12,7 @@ import { useScheduleDraft } from './useScheduleDraft.ts';
 
 /** A task that is moved is planned again, whatever its status was. */
 export function ModalRescheduleTask({ task, onClose }: { task: Task; onClose: () => void }) {
-  const [updateTasks, { isLoading }] = useUpdateTasksMutation();
+  const [updateTasks, { isLoading, isSuccess }] = useUpdateTasksMutation();
   const { pickerProps, schedule: shown, confirmSchedule } = useScheduleDraft(task);
   const isMoved = shown !== undefined && (shown.date !== task.date || shown.time !== task.time?.slice(0, 5));
 
@@ -20,8 +21,8 @@ export function ModalRescheduleTask({ task, onClose }: { task: Task; onClose: ()
     if (!schedule) return;
     const { error } = await updateTasks({ tasks: [{ id: task.id, taskStatus: TaskStatus.PLANNED, ...schedule }] });
     if (error) handleApiError({ error });
-    else onClose();
   };
+  useOnSuccess(isSuccess, onClose);
 
   return (
     <Modal isOpen onClose={onClose}>

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { API_ERROR_CODES } from '#core/http/errorCodes.ts';
 import { gotNoAnswer, normalizeApiError } from '#core/http/errors.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { CodeVerification } from './CodeVerification.tsx';
@@ -31,11 +32,7 @@ function ChangeEmailSteps({ email, onClose }: Omit<Props, 'isOpen'>) {
   const [sendCode, { isLoading: isSendingCode }] = useChangeEmailSendCodeMutation();
   const [changeEmail, { isLoading: isChanging, isSuccess }] = useChangeEmailMutation();
 
-  // An effect, since an answer that comes after the user has cancelled must not close the next popup.
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (isSuccess) close();
-  }, [isSuccess]);
+  useOnSuccess(isSuccess, onClose);
 
   /** Gives true when the service refused something other than the password. */
   const verifyCode = async (): Promise<boolean> => {
