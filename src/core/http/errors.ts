@@ -65,7 +65,7 @@ export const isPaymentApiError = (
 
 export const isErrorWithMessage = (error: unknown): error is Error => error instanceof Error && error.message !== '';
 
-/** A media play or fetch that was interrupted. */
+/** A media play or fetch that was interrupted, or a request that the cache dropped because no screen needs it any more. */
 export const isAbortError = (error: unknown): boolean => isObject(error) && error.name === 'AbortError';
 
 /** A request that the program itself cancelled; screens ignore it. */
@@ -87,8 +87,10 @@ export const isTransientFailure = (error: unknown): boolean =>
  */
 export function normalizeApiError(failure: unknown): ApiError {
   // The request cache hands failures on inside a record.
-  const error = isObject(failure) && isApiError(failure.error) ? failure.error : failure;
+  const error =
+    isObject(failure) && (isApiError(failure.error) || isAbortError(failure.error)) ? failure.error : failure;
 
+  if (isAbortError(error)) return { errorCode: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
   if (isApiErrorWithAdditionalInfo(error)) {
     return {
       errorCode: error.code,

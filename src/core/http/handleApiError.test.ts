@@ -39,8 +39,11 @@ test('the message is in the language of the moment', () => {
   expect(toasts()).toEqual([['error', "Vous n'avez plus de crédits."]]);
 });
 
-test('a request that the program cancelled stays silent', () => {
-  expect(handleApiError({ error: { code: 'request-aborted' } }).errorCode).toBe('request-aborted');
+test.each([
+  { sender: 'the program', error: { code: 'request-aborted' } },
+  { sender: 'the request cache', error: { error: { name: 'AbortError', message: 'Aborted' } } },
+])('a request that $sender cancelled stays silent', ({ error }) => {
+  expect(handleApiError({ error }).errorCode).toBe('request-aborted');
   expect(toasts()).toEqual([]);
 });
 
