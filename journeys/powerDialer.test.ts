@@ -219,6 +219,36 @@ test('when a colleague has taken the prospect, "Stop campaign" leads out of the 
   expect(sent('get-next')).toHaveLength(1);
 });
 
+test('"Stop campaign" always ends it: before a prospect has come, and when there is no lock to give back', async () => {
+  const prospect = service.interruptions.holdNext(`${POWER_DIALER}/prospect/get-next`);
+  await press('Start dialing', card(1));
+  await prospect.arrived;
+  await press('Stop campaign', preCall);
+  await seeNoDialog();
+  prospect.release();
+
+  // The service reports the lock that it gave too late.
+  await page.getByRole('searchbox').fill('spring');
+  await expect.poll(() => cards.count()).toBe(1);
+  await startDialing();
+  const skip = service.interruptions.holdNext(`${POWER_DIALER}/prospect/skip`);
+  await press('Skip prospect');
+  await skip.arrived;
+  await press('Stop campaign', preCall);
+  await press('Start dialing', card(1));
+  await showsProspect('Barnaby Quillstone');
+  skip.release();
+
+  takeHeldProspects(account.powerDialer.campaigns);
+  await press('Skip prospect');
+  await showsProspect('Ysaline Dumarchet');
+  takeHeldProspects(account.powerDialer.campaigns);
+  await press('Stop campaign', preCall);
+  await seeNoDialog();
+  await card(1).getByRole('button', { name: 'Start dialing', disabled: false }).waitFor();
+  expect(await page.getByRole('alert').filter({ hasText: /./ }).allInnerTexts()).toEqual([]);
+});
+
 test('the form saves only what is complete, and outlives the survey and the return of the network', async () => {
   await reachWrapUp();
   await choose('outcome', 'Won');

@@ -115,6 +115,18 @@ test('skipping the last prospect says so, and ends the session', async () => {
   expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
 });
 
+test.each([
+  { failure: { code: 'prospect-not-locked-by-caller', status: 209 }, toasts: 0 },
+  { failure: { code: 'unknown-error' }, toasts: 1 },
+])('a stop ends the session also when the release fails with $failure', async ({ failure, toasts }) => {
+  const { dispatch, getPhase, getCards } = await startCampaign();
+  request.mockRejectedValue(failure);
+  await dispatch(endpoints.releaseProspectLock.initiate(reference));
+  expect(getPhase()).toEqual({ status: 'IDLE' });
+  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+  expect(shownMessages()).toHaveLength(toasts);
+});
+
 test('an answer that comes after the end of the session takes no new lock', async () => {
   const { dispatch } = await startCampaign();
   request.mockClear();

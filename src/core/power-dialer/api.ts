@@ -1,6 +1,7 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
+import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { type CampaignListUpdater, incrementCampaignProgress, setCampaignActiveLock } from './campaignList.ts';
@@ -50,6 +51,15 @@ const post = (url: string) => (data: object) => ({ url, method: 'POST', data });
 const answerOrToast = <Answer>(request: Promise<Answer>) =>
   request.catch((error: unknown) => void handleApiError({ error }));
 
+/**
+ * For a request that gives up a prospect. It has nothing left to do when the lock has run out, or when an earlier attempt
+ * succeeded and its answer was lost.
+ */
+function tellFailureToGiveUp(error: unknown): void {
+  const { errorCode } = normalizeApiError(error);
+  if (errorCode !== API_ERROR_CODES.POWER_DIALER.PROSPECT_NOT_LOCKED_BY_CALLER) handleApiError({ error });
+}
+
 export const powerDialerApi = api.injectEndpoints({
   endpoints: (build) => ({
     getCampaignsList: build.infiniteQuery<CampaignListPage, CampaignListRequest, string>({
@@ -79,7 +89,7 @@ export const powerDialerApi = api.injectEndpoints({
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
         dispatch(clearCallTagsNotes());
-        const answer = await answerOrToast(queryFulfilled);
+        const answer = await queryFulfilled.catch(tellFailureToGiveUp);
         if (!answer) return;
         const { prospect } = answer.data;
         if (prospect) {
@@ -142,11 +152,13 @@ export const powerDialerApi = api.injectEndpoints({
       extraOptions: RETRY_ONCE,
     }),
 
+    /** Ends the session in any case: a lock that could not be released runs out by itself. */
     releaseProspectLock: build.mutation<unknown, ProspectReference>({
       query: (prospect) => post(PROSPECT_LOCK_URL)({ ...prospect, extendLock: false }),
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
-        if (await answerOrToast(queryFulfilled)) dispatch(leaveCampaign(campaignId));
+        await queryFulfilled.catch(tellFailureToGiveUp);
+        dispatch(leaveCampaign(campaignId));
       },
     }),
   }),
@@ -197,8 +209,7 @@ const holdProspect =
     dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, true)));
   };
 
-/** The lock leaves the cached lists first. Otherwise the campaigns page would resume the session that just ended. */
-export const leaveCampaign =
+const leaveCampaign =
   (campaignId: string): CacheThunk =>
   (dispatch, getState) => {
     dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, false)));

@@ -7,14 +7,14 @@ import { tasksApi } from '../tasks/api.ts';
 import { TaskType } from '../tasks/types.ts';
 import { removeWhitespace } from '../text.ts';
 import { getSystemTimeZone } from '../user/user-geo-info/operations.ts';
-import { leaveCampaign, powerDialerApi } from './api.ts';
+import { powerDialerApi } from './api.ts';
 import { LOG_CALL_OUTCOME_CACHE_KEY } from './constants.ts';
 import { isRequestRunning, selectPowerDialerPhase } from './phase.ts';
 import { selectWrapUpFormValues } from './selectors.ts';
-import { markCampaignAbandoned, setDialledProspect } from './state.ts';
-import { type DialledProspect, PowerDialerSessionState, type ProspectReference } from './types.ts';
+import { setDialledProspect } from './state.ts';
+import { type DialledProspect, PowerDialerSessionState } from './types.ts';
 
-const { logCallOutcome, releaseProspectLock } = powerDialerApi.endpoints;
+const { logCallOutcome } = powerDialerApi.endpoints;
 
 /** From now on a new call to this prospect's number belongs to the campaign. */
 export const dialProspect =
@@ -49,12 +49,3 @@ export const saveWrapUp = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const { error } = await dispatch(tasksApi.endpoints.createTask.initiate(task, { track: false }));
   if (error) handleApiError({ error });
 };
-
-/** The way out of a wrap-up that cannot be saved: the session ends whatever becomes of the release. */
-export const abandonCampaign =
-  ({ campaignId, prospectId }: ProspectReference): AppThunk =>
-  (dispatch) => {
-    dispatch(markCampaignAbandoned(campaignId));
-    dispatch(leaveCampaign(campaignId));
-    dispatch(releaseProspectLock.initiate({ campaignId, prospectId }, { track: false }));
-  };

@@ -19,7 +19,7 @@ export const selectDialledCallTransactionId = (state: RootState) =>
   state.powerDialer.session?.dialledCallTransactionId ?? '';
 export const selectCampaignCallsByCallId = (state: RootState) => state.powerDialer.campaignCallsByCallId;
 
-export const selectAbandonedCampaignIds = (state: RootState) => state.powerDialer.abandonedCampaignIds;
+export const selectEndedCampaignIds = (state: RootState) => state.powerDialer.endedCampaignIds;
 
 export const selectDialledProspect = (state: RootState) => state.powerDialer.session?.dialledProspect ?? null;
 

@@ -12,11 +12,11 @@ export type PowerDialerState = {
   session: PowerDialerSession | null;
   /** Outlives the sessions: the history learns from it to which campaign a call belongs. */
   campaignCallsByCallId: Record<string, CampaignCall>;
-  /** The user left these campaigns, though the service may still report their lock. They do not resume by themselves. */
-  abandonedCampaignIds: string[];
+  /** Their sessions ended here. The service may still report a lock of theirs, but only the user starts them again. */
+  endedCampaignIds: string[];
 };
 
-const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {}, abandonedCampaignIds: [] };
+const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {}, endedCampaignIds: [] };
 
 const NO_TAGS_AND_NOTES: Pick<PowerDialerSession, 'callTagIds' | 'callNotes'> = { callTagIds: [], callNotes: '' };
 
@@ -46,7 +46,7 @@ const powerDialerSlice = createSlice({
         isCallDropped: false,
         ...NO_TAGS_AND_NOTES,
       };
-      state.abandonedCampaignIds = state.abandonedCampaignIds.filter((id) => id !== payload.campaignId);
+      state.endedCampaignIds = state.endedCampaignIds.filter((id) => id !== payload.campaignId);
     },
     setDialledCallTransactionId: (state, { payload }: PayloadAction<string>) =>
       changeSession(state, { dialledCallTransactionId: payload }),
@@ -76,10 +76,8 @@ const powerDialerSlice = createSlice({
     setCallTagsNotes: (state, { payload }: PayloadAction<{ tagIds: string[]; notes: string }>) =>
       changeSession(state, { callTagIds: payload.tagIds, callNotes: payload.notes }),
     clearCallTagsNotes: (state) => changeSession(state, NO_TAGS_AND_NOTES),
-    markCampaignAbandoned(state, { payload }: PayloadAction<string>) {
-      state.abandonedCampaignIds.push(payload);
-    },
     endCampaignSession(state) {
+      if (state.session) state.endedCampaignIds.push(state.session.campaignId);
       state.session = null;
     },
   },
@@ -100,6 +98,5 @@ export const {
   clearCallDropped,
   setCallTagsNotes,
   clearCallTagsNotes,
-  markCampaignAbandoned,
   endCampaignSession,
 } = powerDialerSlice.actions;

@@ -55,7 +55,7 @@ export default function PreCallPopup() {
             </PopupWide.Column>
           </PopupWide.Columns>
         ) : (
-          <LoadingContent />
+          <LoadingContent onStop={releaseProspectLock} />
         )}
       </Tabs>
     </PopupWide>

@@ -59,7 +59,7 @@ export default function WrapUpPopup() {
           </div>
         </PopupWide.Column>
       </PopupWide.Columns>
-      <WrapUpFooter prospect={phase} isValid={form.isValid} onSave={form.save} />
+      <WrapUpFooter isValid={form.isValid} onSave={form.save} />
     </PopupWide>
   );
 }

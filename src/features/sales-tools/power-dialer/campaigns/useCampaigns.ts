@@ -1,25 +1,23 @@
 import { useMemo } from 'react';
 import { useGetCampaignsListInfiniteQuery } from '#core/power-dialer/api.ts';
 import { type CampaignListFilters, toCampaignListRequest } from '#core/power-dialer/campaignList.ts';
-import { selectAbandonedCampaignIds } from '#core/power-dialer/selectors.ts';
+import { selectEndedCampaignIds } from '#core/power-dialer/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 
-/** Loads the campaigns that match, page by page. The lock of a campaign that the user abandoned does not count. */
+/** Loads the campaigns that match, page by page. The lock of a campaign whose session has ended does not count. */
 export function useCampaigns(filters: CampaignListFilters) {
   const request = toCampaignListRequest(filters);
   const { currentData, isFetching, isError, hasNextPage, fetchNextPage } = useGetCampaignsListInfiniteQuery(request);
-  const abandonedIds = useAppSelector(selectAbandonedCampaignIds);
+  const endedIds = useAppSelector(selectEndedCampaignIds);
 
   const campaigns = useMemo(
     () =>
       (currentData?.pages ?? [])
         .flatMap((page) => page.campaigns)
         .map((campaign) =>
-          campaign.hasActiveLock && abandonedIds.includes(campaign.id)
-            ? { ...campaign, hasActiveLock: false }
-            : campaign,
+          campaign.hasActiveLock && endedIds.includes(campaign.id) ? { ...campaign, hasActiveLock: false } : campaign,
         ),
-    [currentData, abandonedIds],
+    [currentData, endedIds],
   );
 
   return {

@@ -1,18 +1,24 @@
-import { useReleaseProspectLockMutation } from '#core/power-dialer/api.ts';
-import { RELEASE_PROSPECT_LOCK_CACHE_KEY } from '#core/power-dialer/constants.ts';
+import { useReleaseProspectLockMutation, useSkipProspectMutation } from '#core/power-dialer/api.ts';
+import { RELEASE_PROSPECT_LOCK_CACHE_KEY, SKIP_PROSPECT_CACHE_KEY } from '#core/power-dialer/constants.ts';
 import { usePowerDialerSessionState } from '#core/power-dialer/phase.ts';
 import { hasProspect } from '#core/power-dialer/prospects.ts';
 import { endCampaignSession } from '#core/power-dialer/state.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 
-/** Stops the running campaign. When the release fails, the user gets a toast and the session goes on. */
+/** Stops the running campaign. */
 export function useReleaseProspectLock(): () => void {
   const dispatch = useAppDispatch();
   const phase = usePowerDialerSessionState();
   const [releaseProspectLock] = useReleaseProspectLockMutation({ fixedCacheKey: RELEASE_PROSPECT_LOCK_CACHE_KEY });
+  const [, { reset: forgetSkip }] = useSkipProspectMutation({ fixedCacheKey: SKIP_PROSPECT_CACHE_KEY });
 
   return () => {
-    if (hasProspect(phase)) void releaseProspectLock({ campaignId: phase.campaignId, prospectId: phase.prospectId });
-    else dispatch(endCampaignSession());
+    if (hasProspect(phase)) {
+      void releaseProspectLock({ campaignId: phase.campaignId, prospectId: phase.prospectId });
+      return;
+    }
+    // The next session must not wait for a skip that belongs to this one.
+    forgetSkip();
+    dispatch(endCampaignSession());
   };
 }

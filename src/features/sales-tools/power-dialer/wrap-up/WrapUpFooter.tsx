@@ -1,23 +1,21 @@
 import { FormattedMessage } from 'react-intl';
 import { useLogCallOutcomeMutation } from '#core/power-dialer/api.ts';
 import { LOG_CALL_OUTCOME_CACHE_KEY } from '#core/power-dialer/constants.ts';
-import { abandonCampaign } from '#core/power-dialer/operations.ts';
-import type { ProspectReference } from '#core/power-dialer/types.ts';
-import { useAppDispatch } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupWide } from '#ui/popup/PopupWide.tsx';
+import { useReleaseProspectLock } from '../session/useReleaseProspectLock.ts';
 import styles from './WrapUpFooter.module.css';
 
-type Props = { prospect: ProspectReference; isValid: boolean; onSave: () => void };
+type Props = { isValid: boolean; onSave: () => void };
 
 /** The service may refuse an outcome for good. So after a failed save, the footer also offers a way out. */
-export function WrapUpFooter({ prospect, isValid, onSave }: Props) {
-  const dispatch = useAppDispatch();
+export function WrapUpFooter({ isValid, onSave }: Props) {
+  const releaseProspectLock = useReleaseProspectLock();
   const [, { isLoading, isError, reset }] = useLogCallOutcomeMutation({ fixedCacheKey: LOG_CALL_OUTCOME_CACHE_KEY });
 
   const stop = () => {
     reset();
-    dispatch(abandonCampaign(prospect));
+    releaseProspectLock();
   };
 
   return (
