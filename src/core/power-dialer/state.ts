@@ -66,7 +66,9 @@ const powerDialerSlice = createSlice({
         changeSession(state, { dialledProspect: null, ...NO_TAGS_AND_NOTES });
       }
     },
-    setWrapUp: (state, { payload }: PayloadAction<WrapUp>) => changeSession(state, { wrapUp: payload }),
+    /** The call is over, so any further call to the same number is an ordinary one. */
+    setWrapUp: (state, { payload }: PayloadAction<WrapUp>) =>
+      changeSession(state, { wrapUp: payload, dialledProspect: null }),
     changeWrapUpChoices(state, { payload }: PayloadAction<Partial<WrapUpChoices>>) {
       if (state.session) state.session.wrapUpChoices = { ...state.session.wrapUpChoices, ...payload };
     },
