@@ -253,6 +253,10 @@ test('the form saves only what is complete, and outlives the survey and the retu
   await reachWrapUp();
   await choose('outcome', 'Won');
   await canSave(true);
+  await date.fill('31/02/2031');
+  await canSave(false);
+  await note.focus();
+  await wrapUp.getByText('Enter a valid date within the next 10 years').waitFor();
   await date.fill(tomorrow.toLocaleDateString('en-GB'));
   await canSave(false);
   await time.fill('10:00');

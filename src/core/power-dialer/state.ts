@@ -23,7 +23,7 @@ const NO_TAGS_AND_NOTES: Pick<PowerDialerSession, 'callTagIds' | 'callNotes'> = 
 export const NO_WRAP_UP_CHOICES: WrapUpChoices = {
   salesPitch: null,
   callOutcome: null,
-  callback: { date: null, time: null },
+  callback: { date: null, unreadableDate: '', time: null },
 };
 
 /** Without a session there is nothing to change. */

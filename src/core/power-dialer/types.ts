@@ -17,8 +17,14 @@ export type WrapUp = { callIdentifier: string; phoneNumber: string; durationSeco
 export type WrapUpChoices = {
   salesPitch: SalesPitchStage | null;
   callOutcome: CallOutcome | null;
-  /** A local day as `YYYY-MM-DD`, and a time as `HH:mm`. */
-  callback: { date: string | null; time: string | null };
+  callback: {
+    /** A local day as `YYYY-MM-DD`. */
+    date: string | null;
+    /** What was typed in place of a date. */
+    unreadableDate: string;
+    /** `HH:mm` */
+    time: string | null;
+  };
 };
 
 export type WrapUpFormValues = WrapUpChoices & { callTagIds: string[]; notes: string };

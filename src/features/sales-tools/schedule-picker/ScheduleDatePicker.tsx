@@ -20,21 +20,27 @@ const NO_AUTOFILL = {
   'data-bwignore': true,
 };
 
-type Props = { selectedDate: Date | null; onChange: (date: Date | null) => void };
+type Props = {
+  selectedDate: Date | null;
+  unreadableText?: string;
+  onChange: (date: Date | null, unreadableText: string) => void;
+};
 
-/** A typed text that is no selectable day reports no date, and stays in the field to be corrected. */
-export function ScheduleDatePicker({ selectedDate, onChange }: Props) {
+/** A typed text that is no selectable day is reported as such, and stays in the field to be corrected. */
+export function ScheduleDatePicker({ selectedDate, unreadableText = '', onChange }: Props) {
   const { formatMessage } = useIntl();
   const fieldId = useId();
   const [isOpen, setIsOpen] = useState(false);
-  const [typedText, setTypedText] = useState('');
+  const [typedText, setTypedText] = useState(unreadableText);
   const [isTyping, setIsTyping] = useState(false);
   const label = formatMessage({ id: 'Features.Tasks.SchedulePicker.DatePicker.label' });
+  const isUnreadable = !selectedDate && !isTyping && typedText.trim() !== '';
 
   const type = (text: string) => {
     setTypedText(text);
     setIsTyping(true);
-    onChange(readTypedDate(text));
+    const date = readTypedDate(text);
+    onChange(date, date ? '' : text.trim());
   };
   const endTyping = () => {
     setIsTyping(false);
@@ -43,7 +49,7 @@ export function ScheduleDatePicker({ selectedDate, onChange }: Props) {
   const pick = (date: Date) => {
     setTypedText('');
     setIsOpen(false);
-    onChange(date);
+    onChange(date, '');
   };
 
   const calendar = (
@@ -73,7 +79,9 @@ export function ScheduleDatePicker({ selectedDate, onChange }: Props) {
         name="taskDate"
         value={selectedDate && !isTyping ? formatShortDate(selectedDate) : typedText}
         placeholder={formatMessage({ id: 'Features.Tasks.SchedulePicker.DatePicker.placeholder' })}
-        aria-invalid={!selectedDate && !isTyping && typedText !== ''}
+        errorMessage={
+          isUnreadable ? formatMessage({ id: 'Features.Tasks.SchedulePicker.error_date_unreadable' }) : undefined
+        }
         rightElement={calendar}
         onChange={({ target }) => type(target.value)}
         onBlur={endTyping}

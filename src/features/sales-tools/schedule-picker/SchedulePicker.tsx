@@ -8,15 +8,18 @@ import { ScheduleTimePicker } from './ScheduleTimePicker.tsx';
 type Props = {
   /** Only its local day counts. */
   date: Date | null;
+  /** The typed text with which the date field opens when there is no date. */
+  unreadableDate?: string;
   /** `HH:mm` */
   time: string | null;
-  onDateChange: (date: Date | null) => void;
+  /** Without a date, it also receives the typed text, which is empty when the field is cleared. */
+  onDateChange: (date: Date | null, unreadableDate: string) => void;
   /** Receives an empty text when the field is cleared. */
   onTimeChange: (time: string) => void;
 };
 
 /** The date and time of a task. It says when they are past; the caller decides whether they can be saved. */
-export function SchedulePicker({ date, time, onDateChange, onTimeChange }: Props) {
+export function SchedulePicker({ date, unreadableDate, time, onDateChange, onTimeChange }: Props) {
   const { formatMessage } = useIntl();
   const now = new Date();
   const isToday = date !== null && dayjs(date).isSame(now, 'day');
@@ -24,7 +27,7 @@ export function SchedulePicker({ date, time, onDateChange, onTimeChange }: Props
 
   return (
     <fieldset aria-label={formatMessage({ id: 'Features.Tasks.SchedulePicker.aria_label' })} className={styles.group}>
-      <ScheduleDatePicker selectedDate={date} onChange={onDateChange} />
+      <ScheduleDatePicker selectedDate={date} unreadableText={unreadableDate} onChange={onDateChange} />
       <ScheduleTimePicker
         selectedTime={time ?? ''}
         min={isToday ? formatTimeOfDay(now) : undefined}

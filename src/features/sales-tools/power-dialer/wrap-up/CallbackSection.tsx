@@ -28,8 +28,11 @@ export function CallbackSection({
       <Suspense fallback={<LoadingSkeleton className={styles.placeholder} />}>
         <SchedulePicker
           date={callback.date ? parseTaskDate(callback.date) : null}
+          unreadableDate={callback.unreadableDate}
           time={callback.time}
-          onDateChange={(date) => onChange({ ...callback, date: date && formatTaskDate(date) })}
+          onDateChange={(date, unreadableDate) =>
+            onChange({ ...callback, date: date && formatTaskDate(date), unreadableDate })
+          }
           onTimeChange={(time) => onChange({ ...callback, time: time || null })}
         />
       </Suspense>

@@ -4,7 +4,8 @@ import { SALES_PITCH_STAGES, WRAP_UP_CALL_OUTCOMES } from '#core/power-dialer/ou
 import { CallOutcome, type WrapUpChoices } from '#core/power-dialer/types.ts';
 import { isScheduleInPast, parseTaskDate } from '#core/tasks/schedule.ts';
 
-function isCallbackValid({ callOutcome, callback: { date, time } }: WrapUpChoices): boolean {
+function isCallbackValid({ callOutcome, callback: { date, unreadableDate, time } }: WrapUpChoices): boolean {
+  if (unreadableDate) return false;
   if (!date && !time) return callOutcome !== CallOutcome.CALLBACK_AGREED;
   return date !== null && time !== null && !isScheduleInPast(parseTaskDate(date), time);
 }
