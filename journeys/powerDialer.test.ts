@@ -204,6 +204,30 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
+test('after a sleep, "Start calling" calls only a prospect who is still free', async () => {
+  const sleep = () =>
+    page.evaluate(() => {
+      const wokenAt = Date.now() + 600_000;
+      const start = performance.now();
+      Date.now = () => wokenAt + performance.now() - start;
+    });
+  await startDialing();
+  await sleep();
+  await press('Start calling');
+  await expect.poll(() => sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-1' }]);
+  expect(sent('get-next')).toHaveLength(2);
+  await endCall.click();
+
+  await showsProspect('Honorine Valcroze');
+  await sleep();
+  takeHeldProspects(account.powerDialer.campaigns);
+  await press('Start calling');
+  await showsProspect('Barnaby Quillstone');
+  await button('Start calling').and(page.locator(':enabled')).waitFor();
+  expect(await callCard.count()).toBe(0);
+  expect(sent('log-attempt')).toHaveLength(1);
+});
+
 test('when a colleague has taken the prospect, "Stop campaign" leads out of the wrap-up', async () => {
   await reachWrapUp();
   await choose('outcome', 'Lost');

@@ -8,9 +8,9 @@ import { setCalls } from '../sip/actions.ts';
 import { handlePowerDialerCallEnd } from '../sip/callEnd.ts';
 import { powerDialerApi, refetchNextProspect } from './api.ts';
 import { DEFAULT_CAMPAIGN_FILTERS, toCampaignListRequest } from './campaignList.ts';
-import { dialProspect } from './operations.ts';
+import { confirmLock, dialProspect } from './operations.ts';
 import { selectPowerDialerPhase } from './phase.ts';
-import { endCampaignSession, startCampaignSession } from './state.ts';
+import { endCampaignSession, setCallDropped, startCampaignSession } from './state.ts';
 
 const { endpoints } = powerDialerApi;
 const request = vi.spyOn(rootApiClient, 'request');
@@ -113,6 +113,24 @@ test('skipping the last prospect says so, and ends the session', async () => {
   await expect.poll(getPhase).toEqual({ status: 'IDLE' });
   expect(shownMessages()).toEqual(['There are no prospects left to call in this campaign.']);
   expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+});
+
+test('the service is asked for the prospect again only when the last extension is older than a lock lasts', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { dispatch, getPhase } = await startCampaign();
+  const passMinutes = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+  passMinutes(1.9);
+  expect(dispatch(confirmLock())).toBe(true);
+  await dispatch(endpoints.heartbeatProspectLock.initiate(reference));
+  passMinutes(1.9);
+  expect(dispatch(confirmLock())).toBe(true);
+
+  passMinutes(0.2);
+  dispatch(setCallDropped());
+  request.mockResolvedValue({ prospect: bob });
+  expect(dispatch(confirmLock())).toBe(false);
+  await expect.poll(getPhase).toMatchObject({ status: 'READY', prospectId: 'bob' });
+  vi.useRealTimers();
 });
 
 test.each([

@@ -30,6 +30,7 @@ import {
   forgetOtherProspect,
   type PowerDialerState,
   setDialledCallTransactionId,
+  setLockedAt,
 } from './state.ts';
 import type {
   CallAttemptReport,
@@ -78,8 +79,9 @@ export const powerDialerApi = api.injectEndpoints({
       extraOptions: RETRY_ONCE,
       keepUnusedDataFor: 0,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+        const askedAt = Date.now();
         const prospect = (await answerOrToast(queryFulfilled))?.data.prospect;
-        dispatch(prospect ? holdProspect(campaignId, prospect) : leaveCampaign(campaignId));
+        dispatch(prospect ? holdProspect(campaignId, prospect, askedAt) : leaveCampaign(campaignId));
       },
     }),
 
@@ -89,13 +91,14 @@ export const powerDialerApi = api.injectEndpoints({
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
         dispatch(clearCallTagsNotes());
+        const askedAt = Date.now();
         const answer = await queryFulfilled.catch(tellFailureToGiveUp);
         if (!answer) return;
         const { prospect } = answer.data;
         if (prospect) {
           dispatch(setDialledCallTransactionId(''));
           dispatch(cacheNextProspect(campaignId, { prospect }));
-          dispatch(holdProspect(campaignId, prospect));
+          dispatch(holdProspect(campaignId, prospect, askedAt));
         } else {
           handleApiError({ error: API_ERROR_CODES.POWER_DIALER.ZERO_PROSPECTS_AVAILABLE });
           dispatch(leaveCampaign(campaignId));
@@ -150,6 +153,13 @@ export const powerDialerApi = api.injectEndpoints({
     heartbeatProspectLock: build.mutation<unknown, ProspectReference>({
       query: (prospect) => post(PROSPECT_LOCK_URL)({ ...prospect, extendLock: true }),
       extraOptions: RETRY_ONCE,
+      async onQueryStarted(_reference, { dispatch, queryFulfilled }) {
+        const askedAt = Date.now();
+        await queryFulfilled.then(
+          () => dispatch(setLockedAt(askedAt)),
+          () => {},
+        );
+      },
     }),
 
     /** Ends the session in any case: a lock that could not be released runs out by itself. */
@@ -202,9 +212,10 @@ const cacheNextProspect =
     void dispatch(powerDialerApi.util.updateQueryData('getNextProspect', { campaignId }, () => result));
 
 const holdProspect =
-  (campaignId: string, prospect: Prospect): CacheThunk =>
+  (campaignId: string, prospect: Prospect, lockedAt: number): CacheThunk =>
   (dispatch, getState) => {
     if (!isRunning(getState(), campaignId)) return;
+    dispatch(setLockedAt(lockedAt));
     dispatch(forgetOtherProspect(prospect.id));
     dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, true)));
   };

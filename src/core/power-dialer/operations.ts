@@ -7,14 +7,26 @@ import { tasksApi } from '../tasks/api.ts';
 import { TaskType } from '../tasks/types.ts';
 import { removeWhitespace } from '../text.ts';
 import { getSystemTimeZone } from '../user/user-geo-info/operations.ts';
-import { powerDialerApi } from './api.ts';
-import { LOG_CALL_OUTCOME_CACHE_KEY } from './constants.ts';
+import { powerDialerApi, refetchNextProspect } from './api.ts';
+import { LOG_CALL_OUTCOME_CACHE_KEY, PROSPECT_LOCK_TTL_MS } from './constants.ts';
 import { isRequestRunning, selectPowerDialerPhase } from './phase.ts';
-import { selectWrapUpFormValues } from './selectors.ts';
-import { setDialledProspect } from './state.ts';
+import { selectPowerDialerSession, selectWrapUpFormValues } from './selectors.ts';
+import { clearCallDropped, setDialledProspect } from './state.ts';
 import { type DialledProspect, PowerDialerSessionState } from './types.ts';
 
 const { logCallOutcome } = powerDialerApi.endpoints;
+
+/**
+ * Tells whether the prospect is surely still the user's. After a sleep the lock has run out, and a colleague may have the
+ * prospect. Then the service is asked whom the user may call now.
+ */
+export const confirmLock = (): AppThunk<boolean> => (dispatch, getState) => {
+  const session = selectPowerDialerSession(getState());
+  if (!session || Date.now() - session.lockedAt < PROSPECT_LOCK_TTL_MS) return true;
+  dispatch(clearCallDropped());
+  dispatch(refetchNextProspect(session.campaignId));
+  return false;
+};
 
 /** From now on a new call to this prospect's number belongs to the campaign. */
 export const dialProspect =

@@ -41,6 +41,7 @@ const powerDialerSlice = createSlice({
         campaignName: payload.campaignName,
         dialledCallTransactionId: '',
         dialledProspect: null,
+        lockedAt: 0,
         wrapUp: null,
         wrapUpChoices: NO_WRAP_UP_CHOICES,
         isCallDropped: false,
@@ -60,6 +61,7 @@ const powerDialerSlice = createSlice({
         dialledProspect: payload,
         ...(payload.id !== state.session?.dialledProspect?.id && NO_TAGS_AND_NOTES),
       }),
+    setLockedAt: (state, { payload }: PayloadAction<number>) => changeSession(state, { lockedAt: payload }),
     /** Once the session holds the prospect with this id, a call to the one before is an ordinary call. */
     forgetOtherProspect(state, { payload }: PayloadAction<string>) {
       if (state.session?.dialledProspect?.id !== payload) {
@@ -92,6 +94,7 @@ export const {
   setDialledCallTransactionId,
   addCampaignCall,
   setDialledProspect,
+  setLockedAt,
   forgetOtherProspect,
   setWrapUp,
   changeWrapUpChoices,

@@ -8,6 +8,8 @@ export type DialledProspect = {
   categoryId: string;
   /** The calls that were on record before the user dialled. None of them is the call to this prospect. */
   earlierTransactionIds: string[];
+  /** The user wants to call, but the service must first confirm the lock. */
+  isAwaitingLock?: boolean;
 };
 
 /** What remains of an answered call, while the user notes its outcome. */
@@ -33,6 +35,8 @@ export type PowerDialerSession = CampaignStart & {
   /** The last call whose attempt was logged. */
   dialledCallTransactionId: string;
   dialledProspect: DialledProspect | null;
+  /** When the service was last asked for the lock, or to extend it, with success. */
+  lockedAt: number;
   wrapUp: WrapUp | null;
   /** They are kept here because a dialog loses its state when another one covers it. */
   wrapUpChoices: WrapUpChoices;

@@ -1,6 +1,7 @@
 import type { Category } from '#core/categories/types.ts';
 import { useLogInvalidNumberMutation } from '#core/power-dialer/api.ts';
 import { POWER_DIALER_CALL_META_DATA } from '#core/power-dialer/constants.ts';
+import { confirmLock } from '#core/power-dialer/operations.ts';
 import { clearCallDropped } from '#core/power-dialer/state.ts';
 import type { ProspectReference } from '#core/power-dialer/types.ts';
 import { CallCTA } from '#core/sip/types.ts';
@@ -23,5 +24,14 @@ export function useCallProspect({ campaignId, prospectId, phoneNumber, category 
       void logInvalidNumber({ campaignId, prospectId });
     },
   });
-  return { makeCall, cancelCall, canCall: canMakeCall && !isCallDisabled };
+  return {
+    /** Gives false when the lock has run out: another prospect may come now. */
+    makeCall() {
+      const isHeld = dispatch(confirmLock());
+      if (isHeld) makeCall();
+      return isHeld;
+    },
+    cancelCall,
+    canCall: canMakeCall && !isCallDisabled,
+  };
 }
