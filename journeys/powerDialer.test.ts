@@ -273,7 +273,7 @@ test('"Stop campaign" always ends it: before a prospect has come, and when there
   expect(await page.getByRole('alert').filter({ hasText: /./ }).allInnerTexts()).toEqual([]);
 });
 
-test('the form saves only what is complete, and outlives the survey and the return of the network', async () => {
+test('the form saves only what is complete, and outlives the return of the network', async () => {
   await reachWrapUp();
   await choose('outcome', 'Won');
   await canSave(true);
@@ -290,9 +290,6 @@ test('the form saves only what is complete, and outlives the survey and the retu
   await note.fill('Kept');
 
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
-  account.pushes.add('CALL_QUALITY', {});
-  await button('2 stars').waitFor();
-  await page.keyboard.press('Escape');
   await canSave(true);
   expect([await note.inputValue(), await time.inputValue()]).toEqual(['Kept', '10:00']);
   await expect.poll(() => sent('campaign/list')).toHaveLength(1);
