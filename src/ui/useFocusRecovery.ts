@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { isFocusLost } from './popover/elements.ts';
 
 /**
- * A control that is disabled or replaced for a while loses the focus. When `isAway` ends and nothing else has taken the
- * focus, the element of the returned ref gets it.
+ * For a button that an editor takes the place of, or that opens a strip. When `isAway` ends with these and nothing else has
+ * taken the focus, the element of the returned ref gets it.
  */
 export function useFocusRecovery<Element extends HTMLElement>(isAway: boolean): RefObject<Element | null> {
   const element = useRef<Element>(null);

@@ -29,6 +29,7 @@ export function InputContactEmail({
   propTestIds = {},
 }: Props) {
   const { formatMessage } = useIntl();
+  const placeholder = formatMessage({ id: 'InputContactEmail.placeholder' });
   return (
     <ContactEntryRow
       label={label}
@@ -47,8 +48,8 @@ export function InputContactEmail({
       <FramedInput
         value={email}
         onChange={onChange}
-        ariaLabel={label || undefined}
-        placeholder={formatMessage({ id: 'InputContactEmail.placeholder' })}
+        ariaLabel={label || placeholder}
+        placeholder={placeholder}
         propTestId={propTestIds.input}
       />
     </ContactEntryRow>

@@ -47,6 +47,7 @@ export function InputContactPhoneNumber({
   ref,
 }: InputContactPhoneNumberProps) {
   const { formatMessage } = useIntl();
+  const placeholder = formatMessage({ id: 'InputContactPhoneNumber.placeholder' });
   const inputRef = useRef<HTMLInputElement>(null);
   const mergedRef = useMergedRefs(inputRef, ref);
   const { defaultValue, currentCountryCode, onChangeHandler } = usePhoneNumberInput({
@@ -85,8 +86,8 @@ export function InputContactPhoneNumber({
               ref={mergedRef}
               defaultValue={defaultValue}
               onChange={onChangeHandler}
-              ariaLabel={label || undefined}
-              placeholder={formatMessage({ id: 'InputContactPhoneNumber.placeholder' })}
+              ariaLabel={label || placeholder}
+              placeholder={placeholder}
               propTestId={propTestIds.input}
             />
           </PhoneNumberWithCallingCode>

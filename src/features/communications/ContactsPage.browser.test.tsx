@@ -56,6 +56,7 @@ test('typed notes and an open form outlast changes that take their contact off t
   const store = await openPage('/contacts');
   await page.getByText('Favourites').click();
   await page.getByPlaceholder('Search').fill('bru');
+  await expect.poll(() => store.getState().contacts.searchString).toBe('bru');
   await page.getByRole('button', { name: 'Bruno' }).click();
   await press('+ Add contact notes');
   await editor.fill('Met in Lyon');

@@ -7,6 +7,7 @@ import type { Category, CategoryColor } from '#core/categories/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { classNames } from '#ui/classNames.ts';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './CategoryCommonColors.module.css';
 import rowStyles from './optionRow.module.css';
 
@@ -18,6 +19,7 @@ export function CategoryCommonColors({ category: { id: categoryId, name, color }
   const isOpen = colorAtOpening !== undefined;
   const close = () => setColorAtOpening(undefined);
   if (isOpen && colorAtOpening !== color) close();
+  const opener = useFocusRecovery<HTMLButtonElement>(isOpen);
 
   const text = formatMessage({ id: 'Categories.color' });
   const getLabel = (option: string) => formatMessage({ id: 'Categories.Labels.option' }, { option, name });
@@ -32,6 +34,7 @@ export function CategoryCommonColors({ category: { id: categoryId, name, color }
       <div className={classNames(rowStyles.row, rowStyles.hasBorderTop)}>
         <span className={rowStyles.text}>{text}</span>
         <CategoryCommonButtonColor
+          ref={opener}
           color={color}
           aria-label={getLabel(text)}
           aria-expanded={isOpen}
