@@ -142,11 +142,11 @@ test('a call goes on while the user opens every page, writes, edits, and changes
     await openPage(page, path);
     await expectControlsInReach();
   }
-  // The call's card leaves room for the last number.
-  await page.getByRole('complementary').getByRole('button', { name: 'Options' }).last().click({ trial: true });
   await expectTalkWith(ann);
 
   await openPage(page, '/messages');
+  // The call's card leaves room for the last number.
+  await page.getByRole('complementary').getByRole('button', { name: 'Options' }).last().click({ trial: true });
   await ben.sendText(userNumber, 'Are you there?');
   await main.getByRole('button', { name: 'Are you there?' }).click();
   await page.getByRole('textbox', { name: 'Write a message...' }).fill('On the phone');

@@ -143,7 +143,7 @@ test('a conversation stays when its deletion is not confirmed, and goes with the
   await pressTopmost('Delete');
   await seeToast('The thread was deleted successfully!');
   await conversation.waitFor({ state: 'detached' });
-  await page.locator('main :focus').getByRole('list', { name: 'Messages' }).waitFor();
+  await page.locator('main:focus').getByRole('list', { name: 'Messages' }).waitFor();
   expect(await rows.filter({ hasText: 'We are closed on Monday' }).count()).toBe(0);
   expect(account.conversations).toHaveLength(countBefore - 1);
 });
