@@ -4,7 +4,7 @@ import { isEscapeHandled, markEscapeHandled } from '../escape/handledEscape.ts';
  * The one order of all open dialogs, whatever draws them. The top one has the user: it alone hears Escape, and the page
  * and the dialogs that it covers are inert. The calls, toasts and open lists stand outside of it, and go on working.
  */
-export type OrderedDialog = {
+type OrderedDialog = {
   /** From `takeNumber`. */
   number: number;
   /** The layer over the whole window. A dialog that stands in a place of its owner has none, and leaves the page alone. */
