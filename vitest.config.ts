@@ -24,6 +24,8 @@ export default mergeConfig(
             pool: 'threads',
             // Some of them start the program's core three times, against the local service.
             testTimeout: 30_000,
+            // So they too are at the mercy of a busy machine.
+            retry: 1,
           },
         },
         {

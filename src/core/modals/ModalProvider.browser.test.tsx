@@ -98,6 +98,21 @@ function Note() {
   );
 }
 
+test('a dialog that comes by itself waits until a field of the page is left', async () => {
+  onTestFinished(closeAllModals);
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <input aria-label="Message" />
+    </ModalProvider>,
+  );
+  await screen.getByLabelText('Message').fill('Call ');
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  await userEvent.keyboard('back');
+  await expect.element(screen.getByLabelText('Message')).toHaveValue('Call back');
+  await userEvent.keyboard('{Tab}');
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
+});
+
 test.each(['the page', 'a dialog of the stack'])(
   'dialogs that come by themselves wait while the user types in a modal of %s, and then come one after the other',
   async (owner) => {

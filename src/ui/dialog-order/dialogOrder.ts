@@ -15,9 +15,14 @@ type OrderedDialog = {
 let lastNumber = 0;
 /** The top one last. */
 let dialogs: readonly OrderedDialog[] = [];
-/** The dialogs that come by themselves. The first one has its turn once no other dialog is open, until it closes. */
+/**
+ * The dialogs that come by themselves. The first one has its turn once no other dialog is open and nothing is being typed,
+ * until it closes.
+ */
 let queue: readonly string[] = [];
 let hasFirstTurn = false;
+/** After these, the user may have stopped typing. */
+const TYPING_EVENTS = ['input', 'focusin', 'focusout'];
 const observers = new Set<() => void>();
 
 function publish(): void {
@@ -40,8 +45,14 @@ function onKeyDown(event: KeyboardEvent): void {
   dialogs.at(-1)?.onEscape();
 }
 
+/** Whether the rest of a sentence would go into the dialog. */
+function isTyping(): boolean {
+  const field = document.activeElement as HTMLInputElement | null;
+  return field?.matches(':read-write') === true && field.value !== '';
+}
+
 function giveTurn(): void {
-  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0) return;
+  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0 || isTyping()) return;
   hasFirstTurn = true;
   publish();
 }
@@ -78,7 +89,11 @@ export function openInOrder(dialog: OrderedDialog): () => void {
 export function waitInOrder(id: string): () => void {
   queue = [...queue, id];
   queueMicrotask(giveTurn);
+  // Between two fields, nothing has the focus for a moment.
+  const checkLater = () => void setTimeout(giveTurn);
+  for (const type of TYPING_EVENTS) document.addEventListener(type, checkLater);
   return () => {
+    for (const type of TYPING_EVENTS) document.removeEventListener(type, checkLater);
     if (queue[0] === id) hasFirstTurn = false;
     queue = queue.filter((other) => other !== id);
     queueMicrotask(giveTurn);
