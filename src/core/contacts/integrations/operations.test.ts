@@ -130,3 +130,16 @@ test('only a business is asked for its CRMs', async () => {
   await store.dispatch(loadActiveIntegrations());
   expect(selectActiveIntegrations(store.getState())).toHaveLength(1);
 });
+
+test('a CRM that is removed while the list loads does not come back', async () => {
+  const early = answerLater<object>();
+  const fetchActiveIntegrations = vi.fn().mockImplementationOnce(early.request).mockResolvedValue({});
+  const store = createTestStore({ services: { integrationsService: { fetchActiveIntegrations } } });
+  store.dispatch(updateUserData({ b2bUser: true }));
+
+  const loading = store.dispatch(loadActiveIntegrations());
+  store.dispatch(connect());
+  early.answer({ integrationsEnabled: [{ name: 'salesbook' }] });
+  await loading;
+  expect(selectActiveIntegrations(store.getState())).toEqual([]);
+});

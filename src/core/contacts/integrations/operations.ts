@@ -1,5 +1,6 @@
 import { INTEGRATION_CONSTANTS } from '../../constants/limits.ts';
 import { normalizePhoneNumber } from '../../phone/phoneNumbers.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectUserData } from '../../user/selectors.ts';
@@ -37,7 +38,10 @@ export const loadActiveIntegrations =
     if (!selectUserData(getState()).b2bUser) return;
     dispatch(setFetchActiveIntegrationsStatus(RequestStatus.LOADING));
     try {
-      const { integrationsEnabled = [] } = await integrationsService.fetchActiveIntegrations();
+      const { integrationsEnabled = [] } = await askForCurrent(
+        () => selectActiveIntegrations(getState()),
+        integrationsService.fetchActiveIntegrations,
+      );
       if (integrationsEnabled.length > 0) dispatch(setActiveIntegrations(normalizeIntegrations(integrationsEnabled)));
       dispatch(setFetchActiveIntegrationsStatus(RequestStatus.SUCCEEDED));
     } catch (error) {

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
-import { blockPhoneNumber, unblockPhoneNumber } from './operations.ts';
+import { blockPhoneNumber, loadBlockedNumbers, unblockPhoneNumber } from './operations.ts';
 import { selectBlockedNumbers, selectPrivacyStatuses } from './selectors.ts';
 import { setBlockedNumbers } from './state.ts';
 
@@ -34,4 +35,17 @@ test('a number that was unblocked without an answer is off the list', async () =
   await dispatch(unblockPhoneNumber('ann'));
   expect(selectBlockedNumbers(getState())).toEqual([]);
   expect(selectPrivacyStatuses(getState()).unblockNumber).toBe('SUCCEEDED');
+});
+
+test('a number that is blocked while the list loads stays blocked', async () => {
+  const early = answerLater<string[]>();
+  const fetchBlockedNumbers = vi.fn().mockImplementationOnce(early.request).mockResolvedValue(['joris', 'ann']);
+  const { dispatch, getState } = createTestStore({
+    services: { privacyService: { blockNumber: async () => {}, fetchBlockedNumbers } },
+  });
+  const loading = dispatch(loadBlockedNumbers());
+  await dispatch(blockPhoneNumber('ann'));
+  early.answer(['joris']);
+  await loading;
+  expect(selectBlockedNumbers(getState())).toEqual(['joris', 'ann']);
 });

@@ -1,7 +1,8 @@
 import { isAnswerLost } from '../../http/lostAnswer.ts';
+import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
-import { selectIsNumberBlocked } from './selectors.ts';
+import { selectBlockedNumbers, selectIsNumberBlocked } from './selectors.ts';
 import {
   addBlockedNumber,
   removeBlockedNumber,
@@ -14,10 +15,11 @@ import {
 /** A failure reaches the caller. */
 export const loadBlockedNumbers =
   (): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { privacyService }) => {
+  async (dispatch, getState, { privacyService }) => {
     dispatch(setFetchBlockedNumbersStatus(RequestStatus.LOADING));
     try {
-      dispatch(setBlockedNumbers(await privacyService.fetchBlockedNumbers()));
+      const readKnown = () => selectBlockedNumbers(getState());
+      dispatch(setBlockedNumbers(await askForCurrent(readKnown, privacyService.fetchBlockedNumbers)));
       dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setFetchBlockedNumbersStatus(RequestStatus.FAILED));
