@@ -3,6 +3,7 @@ import type { RootState } from '../store/rootReducer.ts';
 import type { AppDispatch } from '../store/types.ts';
 import { api } from './api.ts';
 import { handleApiError } from './handleApiError.ts';
+import { isAnswerLost } from './lostAnswer.ts';
 
 type WriteOptions = { ignoreEarlierFetches?: boolean; keepRequestState: boolean };
 
@@ -32,11 +33,12 @@ export async function changeOptimistically<Answer>(
   const { data: shown } = readCache();
   try {
     await queryFulfilled;
-  } catch (error) {
+  } catch (failure) {
+    const { error } = failure as { error: unknown };
     handleApiError({ error });
     const isLatest = readCache().data === shown;
     if (isLatest && before) dispatch(write(before, { keepRequestState: true }));
-    // Only the service can tell what holds after another change, or after an answer that was not taken in.
-    if (!isLatest || status === 'pending') dispatch(api.util.invalidateTags([tag]));
+    // Only the service can tell what holds after another change, or after an answer that was lost or not taken in.
+    if (!isLatest || status === 'pending' || isAnswerLost(error)) dispatch(api.util.invalidateTags([tag]));
   }
 }

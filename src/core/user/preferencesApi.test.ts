@@ -24,6 +24,17 @@ test('a changed preference shows at once, and comes back when the service refuse
   await vi.waitFor(() => expect(readIceMode()).toBe('TURN_UDP'));
 });
 
+test('a preference whose answer was lost is read again, since the service may have taken it', async () => {
+  const { getPreferences, updatePreference } = preferencesApi.endpoints;
+  const request = vi.spyOn(rootApiClient, 'request').mockResolvedValueOnce({ iceMode: 'TURN_UDP' });
+  const store = createTestStore();
+  await store.dispatch(getPreferences.initiate());
+
+  request.mockRejectedValueOnce({ code: 'unknown_error' }).mockResolvedValueOnce({ iceMode: 'TURN_TCP' });
+  await store.dispatch(updatePreference.initiate({ key: 'ICE_MODE', value: 'TURN_TLS' }));
+  await vi.waitFor(() => expect(getPreferences.select()(store.getState()).data?.iceMode).toBe('TURN_TCP'));
+});
+
 test.each([
   { next: 'is accepted', isRefused: false, kept: 'TURN_UDP' },
   { next: 'is refused too', isRefused: true, kept: 'DEFAULT' },
