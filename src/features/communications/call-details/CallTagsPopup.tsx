@@ -1,10 +1,11 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { CallTagsList } from '#components/call-tags/CallTagsList.tsx';
 import { Drawing, INK, Raised, Rings, Sparkle, TextLine } from '#components/illustrations/Drawing.tsx';
 import { CallNoteOrigin } from '#core/analytics/events.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { useCallTags } from '#features/call-screen/useCallTags.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
@@ -16,6 +17,8 @@ type Props = ComponentProps<'section'> & { callLog: CallLog; onClose: () => void
 /** The tag picker. Each opening starts from the call's tags. */
 export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...cardProps }: Props) {
   const tags = useCallTags({ callId, origin: CallNoteOrigin.CALL_LOG, initialTagIds: callTagIds });
+  const [isAnswered, setIsAnswered] = useState(false);
+  useOnSuccess(isAnswered, onClose);
   if (tags.tagsArray.length === 0) return <EmptyCallTagsPopup {...cardProps} onClose={onClose} />;
 
   return (
@@ -31,7 +34,7 @@ export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...car
         <Button
           size="large"
           loading={tags.tagsAssignmentStatus === RequestStatus.LOADING}
-          onClick={() => tags.assignTagsHandler().then(onClose)}
+          onClick={() => tags.assignTagsHandler().then(() => setIsAnswered(true))}
         >
           <FormattedMessage id="Modals.CallTags.button_save" />
         </Button>

@@ -11,6 +11,7 @@ import { selectCategoriesStatistics } from '#core/categories/selectors.ts';
 import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
@@ -39,6 +40,8 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
   const [chosenPeriod, setChosenPeriod] = useState<number>();
   const [appliesToPremium, setAppliesToPremium] = useState(false);
   const [appliesToNumbers, setAppliesToNumbers] = useState(false);
+  const [isAnswered, setIsAnswered] = useState(false);
+  useOnSuccess(isAnswered, onClose);
 
   const isOffer = isUserOffer(product);
   const isByCard = isPaidByCreditCard({ product });
@@ -73,7 +76,7 @@ function Content({ product, onClose }: Omit<Props, 'isOpen'>) {
         additionallyApplyToAllNumbers: appliesToNumbers,
       }),
     );
-    onClose();
+    setIsAnswered(true);
   }
 
   function renderBody() {

@@ -5,6 +5,7 @@ import { cancelRenewalPeriodChange } from '#core/billing/plans-and-offers/renewa
 import { selectPlansAndOffersStatuses } from '#core/billing/plans-and-offers/selectors.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { InfoAlert } from '#ui/info-alert/InfoAlert.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
 import styles from './PlanDetailsCard.module.css';
@@ -24,28 +25,28 @@ export function SettingsPlansRenewalChangeInfo({ nextRenewalPeriod, subscription
           <FormattedMessage id="RenewalPeriod.button_cancel" />
         </button>
       </InfoAlert>
-      <ModalsRenewalPeriodCancellation
-        isOpen={isCancelling}
-        onClose={() => setIsCancelling(false)}
-        subscriptionId={subscriptionId}
-      />
+      {isCancelling && (
+        <ModalsRenewalPeriodCancellation onClose={() => setIsCancelling(false)} subscriptionId={subscriptionId} />
+      )}
     </>
   );
 }
 
-type ModalProps = { isOpen: boolean; onClose: () => void; subscriptionId: string };
+type ModalProps = { onClose: () => void; subscriptionId: string };
 
-function ModalsRenewalPeriodCancellation({ isOpen, onClose, subscriptionId }: ModalProps) {
+function ModalsRenewalPeriodCancellation({ onClose, subscriptionId }: ModalProps) {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(selectPlansAndOffersStatuses).cancelChangeDuration === RequestStatus.LOADING;
+  const [isAnswered, setIsAnswered] = useState(false);
+  useOnSuccess(isAnswered, onClose);
 
   async function confirm() {
     await dispatch(cancelRenewalPeriodChange({ subscriptionId }));
-    onClose();
+    setIsAnswered(true);
   }
 
   return (
-    <Modal isOpen={isOpen} onClose={onClose}>
+    <Modal isOpen onClose={onClose}>
       <ConfirmationCard
         size="large"
         heading={<FormattedMessage id="Modals.RenewalPeriodCancellation.title" />}

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
+import type { DurationChangeResult } from '#core/billing/plans-and-offers/types.ts';
 import type { ListedPrice } from '#core/billing/purchase/types.ts';
 import { setAllCategories, setCategoriesIsLoading } from '#core/categories/state.ts';
 import type { Category, CategoryStatistics, VirtualPhoneNumber } from '#core/categories/types.ts';
@@ -9,6 +10,7 @@ import { answerLater } from '#testing/answerLater.ts';
 import { office } from '#testing/caller.ts';
 import type { TestStoreOptions } from '#testing/createTestStore.ts';
 import { renderApp } from '#testing/renderApp.tsx';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { SettingsPlansNumbers } from './SettingsPlansNumbers.tsx';
 
 type Options = TestStoreOptions & {
@@ -19,6 +21,8 @@ type Options = TestStoreOptions & {
   periods?: number[];
   /** The prices of these periods are answered with it. */
   fetchProductPrices?: () => Promise<{ productPrices: ListedPrice[] }>;
+  changeDurations?: () => Promise<DurationChangeResult[]>;
+  cancelChangeDuration?: () => Promise<unknown>;
 };
 
 const listPrices = (periods: number[], pricePerMonth: number) => ({
@@ -36,6 +40,7 @@ async function renderNumber({
   services,
   periods = [],
   fetchProductPrices = async () => listPrices(periods, 5),
+  ...renewalServices
 }: Options) {
   const planStatus = 'SUBSCRIPTION_ACTIVE';
   const entry = { categoryId: office.id, unlimited: false, planDuration: 1, planStatus, ...statistics } as const;
@@ -49,6 +54,7 @@ async function renderNumber({
           plans: [{ productIds: periods.map((month) => ({ productId: `number-${month}`, month })) }],
         }),
         fetchProductPrices,
+        ...renewalServices,
       },
     },
   });
@@ -121,6 +127,33 @@ test('the renewal dialog asks for the prices at each visit, and takes no choice 
 
   await expect.element(dialog.getByRole('radio', { name: '€72.00' })).toBeChecked();
   await expect.element(dialog.getByRole('button', UPDATE)).toBeEnabled();
+});
+
+test.each([
+  { opener: 'Update renewal period', confirm: 'Update renewal period' },
+  { opener: 'Cancel', confirm: 'Confirm' },
+])('a late answer to "$confirm" does not close the dialog that was opened since', async ({ opener, confirm }) => {
+  const late = answerLater<never>();
+  const chooseMonthly = () => dialog.getByRole('radio', { name: 'Billed monthly' }).click();
+  await renderNumber({
+    statistics: { nextPlanDuration: 12 },
+    periods: [1, 12],
+    changeDurations: late.request,
+    cancelChangeDuration: late.request,
+  });
+  await page.getByRole('button', { name: opener }).click();
+  if (opener === confirm) await chooseMonthly();
+  await dialog.getByRole('button', { name: confirm }).click();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+
+  await page.getByRole('button', { name: opener }).click();
+  if (opener === confirm) await chooseMonthly();
+  await expect.element(dialog.getByRole('button', { name: confirm })).toBeDisabled();
+  toastNotifications.reset();
+  late.refuse({ code: 'internal.error', status: 209 });
+  await vi.waitFor(() => expect(toastNotifications.getState().toasts).toHaveLength(1));
+  await expect.element(dialog.getByRole('button', { name: confirm })).toBeEnabled();
 });
 
 test('after a failed unsubscription the dialog stays open for another try', async () => {

@@ -4,6 +4,7 @@ import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { ConfirmationCard } from '#components/modals/ConfirmationCard.tsx';
 import type { CallRecordingTranscription, TranscriptionActionItem } from '#core/calls/call-transcription/types.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { Checkbox } from '#ui/checkbox/Checkbox.tsx';
@@ -150,9 +151,8 @@ function OriginalItems({ items = [] }: { items?: TranscriptionActionItem[] }) {
 type DeletionProps = { item: TranscriptionActionItem; edits: TranscriptEdits; onClose: () => void };
 
 function DeleteActionItemModal({ item, edits, onClose }: DeletionProps) {
-  const confirm = async () => {
-    if (await edits.deleteItem(item.id)) onClose();
-  };
+  const [isDeleted, setIsDeleted] = useState(false);
+  useOnSuccess(isDeleted, onClose);
 
   return (
     <Modal isOpen onClose={onClose}>
@@ -164,7 +164,7 @@ function DeleteActionItemModal({ item, edits, onClose }: DeletionProps) {
           labelId: 'Features.CallTranscription.ActionItems.DeleteModal.button_delete',
           isDestructive: true,
           isLoading: edits.isBusy,
-          onClick: confirm,
+          onClick: () => void edits.deleteItem(item.id).then(setIsDeleted),
         }}
       >
         <FormattedMessage id="Features.CallTranscription.ActionItems.DeleteModal.description" />
