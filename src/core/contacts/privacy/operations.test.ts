@@ -37,13 +37,19 @@ test('a number that was unblocked without an answer is off the list', async () =
   expect(selectPrivacyStatuses(getState()).unblockNumber).toBe('SUCCEEDED');
 });
 
-test('a number that is blocked while the list loads stays blocked', async () => {
+test.each([
+  { cause: 'at the start', load: loadBlockedNumbers },
+  { cause: 'after a lost answer', load: () => unblockPhoneNumber('bea') },
+])('a number that is blocked while the list loads $cause stays blocked', async ({ load }) => {
   const early = answerLater<string[]>();
   const fetchBlockedNumbers = vi.fn().mockImplementationOnce(early.request).mockResolvedValue(['joris', 'ann']);
+  const blockNumber = ({ phoneNumber }: { phoneNumber: string }) =>
+    phoneNumber === 'bea' ? Promise.reject(noAnswer) : Promise.resolve();
   const { dispatch, getState } = createTestStore({
-    services: { privacyService: { blockNumber: async () => {}, fetchBlockedNumbers } },
+    services: { privacyService: { blockNumber, fetchBlockedNumbers } },
   });
-  const loading = dispatch(loadBlockedNumbers());
+  const loading = dispatch(load());
+  await vi.waitFor(() => expect(fetchBlockedNumbers).toHaveBeenCalled());
   await dispatch(blockPhoneNumber('ann'));
   early.answer(['joris']);
   await loading;

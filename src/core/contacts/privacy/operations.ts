@@ -12,22 +12,27 @@ import {
   setUnblockNumberStatus,
 } from './state.ts';
 
-/** A failure reaches the caller. */
-export const loadBlockedNumbers =
+/** No push tells of a number that is blocked, so the list is read, and read again if the user changes it meanwhile. */
+const readBlockedNumbers =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { privacyService }) => {
-    dispatch(setFetchBlockedNumbersStatus(RequestStatus.LOADING));
-    try {
-      const readKnown = () => selectBlockedNumbers(getState());
-      dispatch(setBlockedNumbers(await askForCurrent(readKnown, privacyService.fetchBlockedNumbers)));
-      dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
-    } catch (error) {
-      dispatch(setFetchBlockedNumbersStatus(RequestStatus.FAILED));
-      throw error;
-    }
+    const readKnown = () => selectBlockedNumbers(getState());
+    dispatch(setBlockedNumbers(await askForCurrent(readKnown, privacyService.fetchBlockedNumbers)));
   };
 
-/** No push tells of this change: if its answer is lost, the list is read again. */
+/** A failure reaches the caller. */
+export const loadBlockedNumbers = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setFetchBlockedNumbersStatus(RequestStatus.LOADING));
+  try {
+    await dispatch(readBlockedNumbers());
+    dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
+  } catch (error) {
+    dispatch(setFetchBlockedNumbersStatus(RequestStatus.FAILED));
+    throw error;
+  }
+};
+
+/** If the answer is lost, the list tells whether the service has made the change. */
 const setNumberBlocked =
   (phoneNumber: string, blocked: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState, { privacyService }) => {
@@ -38,9 +43,8 @@ const setNumberBlocked =
       dispatch(blocked ? addBlockedNumber(phoneNumber) : removeBlockedNumber(phoneNumber));
       dispatch(setStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
-      const list = isAnswerLost(error) && (await privacyService.fetchBlockedNumbers().catch(() => undefined));
-      if (list) dispatch(setBlockedNumbers(list));
-      const isDone = list && selectIsNumberBlocked(phoneNumber)(getState()) === blocked;
+      if (isAnswerLost(error)) await dispatch(readBlockedNumbers()).catch(() => {});
+      const isDone = selectIsNumberBlocked(phoneNumber)(getState()) === blocked;
       dispatch(setStatus(isDone ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
     }
   };
