@@ -18,7 +18,8 @@ export async function awaitChange(request: Promise<unknown>, isPushed: () => boo
   }
 }
 
-type LostTry<Made> = { content: unknown; findPush: () => Made | undefined };
+type Search<Made> = () => Made | undefined | Promise<Made | undefined>;
+type LostTry<Made> = { content: unknown; findMade: Search<Made> };
 
 const lostTries = new WeakMap<object, LostTry<unknown>>();
 
@@ -27,29 +28,29 @@ type Creation<Made> = {
   source: object;
   content: unknown;
   create: () => Promise<Made>;
-  /** Finds what this try has made, if its push has come. */
-  findPush: () => Made | undefined;
+  /** Finds what this try has made: the push of it, or where none comes, its record in a list that is read anew. */
+  findMade: Search<Made>;
   /** Takes over where an earlier try has made the thing, and the user has changed the content since. */
   change?: (made: Made) => Promise<Made>;
 };
 
 /**
- * Sends a request that makes something new, such as a message. If its answer is lost, the push of what it made stands in
- * for it: at once, or at the next try, which then sends nothing.
+ * Sends a request that makes something new, such as a message. If its answer is lost, what it has made stands in for
+ * it: at once, or at the next try, which then sends nothing.
  */
-export async function createOnce<Made>({ source, content, create, findPush, change }: Creation<Made>): Promise<Made> {
+export async function createOnce<Made>({ source, content, create, findMade, change }: Creation<Made>): Promise<Made> {
   const earlier = lostTries.get(source) as LostTry<Made> | undefined;
   const isSameAsEarlier = earlier !== undefined && isSameValue(earlier.content, content);
-  const made = earlier?.findPush();
+  const made = await earlier?.findMade();
   if (made && isSameAsEarlier) return made;
   if (made && change) return change(made);
   try {
     return await create();
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
-    const pushed = findPush();
-    if (pushed) return pushed;
-    if (!isSameAsEarlier) lostTries.set(source, { content, findPush });
+    const found = await findMade();
+    if (found) return found;
+    if (!isSameAsEarlier) lostTries.set(source, { content, findMade });
     throw error;
   }
 }

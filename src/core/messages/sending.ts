@@ -79,7 +79,7 @@ const deliver =
     return createOnce({
       source: isText ? source : content,
       content: { threadId, body: message.body },
-      findPush: () => findPush(),
+      findMade: () => findPush(),
       create: async () => {
         const body = isText ? { content, messageType: MessageType.TEXT } : await dispatch(uploadFile(content, type));
         findPush = dispatch(watchForPushOf(message));

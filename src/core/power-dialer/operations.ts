@@ -58,6 +58,6 @@ export const saveWrapUp = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
   const targetNumber = removeWhitespace(prospect.phoneNumber);
   const task = { targetNumber, taskType: TaskType.CALL, date, time, timeZone: getSystemTimeZone() };
-  const { error } = await dispatch(tasksApi.endpoints.createTask.initiate(task, { track: false }));
+  const { error } = await dispatch(tasksApi.endpoints.createTask.initiate({ task, form: {} }, { track: false }));
   if (error) handleApiError({ error });
 };

@@ -25,11 +25,13 @@ export function ModalNewTask({ onClose, onTaskCreated }: Props) {
   const { pickerProps, schedule, confirmSchedule } = useScheduleDraft();
   const [taskType, setTaskType] = useState<TaskType>(TaskType.CALL);
   const [phoneNumber, setPhoneNumber] = useState<string>();
+  const [form] = useState({});
 
   const create = async () => {
     const due = confirmSchedule();
     if (!due || !phoneNumber) return;
-    const { error } = await createTask({ targetNumber: removeWhitespace(phoneNumber), taskType, ...due });
+    const task = { targetNumber: removeWhitespace(phoneNumber), taskType, ...due };
+    const { error } = await createTask({ task, form });
     if (error) handleApiError({ error });
   };
   useOnSuccess(isSuccess, () => {
