@@ -1,10 +1,14 @@
-import { isSameValue } from '../values.ts';
-import { gotNoAnswer, isRequestAbortedError } from './errors.ts';
-import { UNREADABLE_ANSWER } from './readAnswer.ts';
+import { isObject, isSameValue } from '../values.ts';
+import { gotNoAnswer, HttpStatus, isRequestAbortedError } from './errors.ts';
+
+/** An unreadable answer, and a gateway that got none itself, do not say what the service did. */
+const INCONCLUSIVE_STATUSES: unknown[] = [HttpStatus.SUCCESS, 502, 504];
 
 /** Tells whether the service may have carried out a request although it failed. */
 export const isAnswerLost = (error: unknown): boolean =>
-  (gotNoAnswer(error) && !isRequestAbortedError(error)) || error === UNREADABLE_ANSWER;
+  isObject(error) &&
+  !isRequestAbortedError(error) &&
+  (gotNoAnswer(error) || INCONCLUSIVE_STATUSES.includes(error.status));
 
 /** Gives the `invalidatesTags` of a change: what to read again, unless the service has refused the change. */
 export const unlessRefused = <Tag>(error: unknown, tags: Tag[]): Tag[] => (error && !isAnswerLost(error) ? [] : tags);

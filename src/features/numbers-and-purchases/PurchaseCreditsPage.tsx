@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Navigate, useLocation } from 'react-router';
 import { getCreditsProductId } from '#core/billing/credits/chosenPack.ts';
@@ -38,6 +38,7 @@ function showFailure(error: unknown): void {
 
 function CreditsPurchase({ productId }: { productId: string | undefined }) {
   const dispatch = useAppDispatch();
+  const [visit] = useState({});
   const packsStatus = useAppSelector(selectCreditsStatuses).fetchProductsWithPrices;
   const hasPrices = packsStatus === RequestStatus.SUCCEEDED;
   const pack = useAppSelector((state) => (hasPrices ? selectCreditProductById(state, productId) : undefined));
@@ -48,7 +49,8 @@ function CreditsPurchase({ productId }: { productId: string | undefined }) {
     arePricesLoading,
     isLocked: useAppSelector(selectIsCreditsPurchaseLocked),
     pay({ paymentMethodId }) {
-      if (pack) dispatch(purchaseCredits({ paymentMethodId, creditsProductId: pack.productId })).catch(showFailure);
+      if (!pack) return;
+      dispatch(purchaseCredits({ paymentMethodId, creditsProductId: pack.productId }, visit)).catch(showFailure);
     },
   });
 

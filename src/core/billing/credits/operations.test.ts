@@ -134,6 +134,33 @@ test('a pack is not bought again while its purchase is unanswered or its success
   expect(buyCredits).toHaveBeenCalledOnce();
 });
 
+test.each([
+  { push: 'before the failure', succeeds: [true] },
+  { push: 'after it', succeeds: [false, true] },
+])('a purchase whose answer is lost is paid once when its balance comes $push', async ({ push, succeeds }) => {
+  const applyPush = () => store.dispatch(applyCreditsBalanceUpdate(22.4, ''));
+  const buyCredits = vi.fn(async () => {
+    if (push === 'before the failure') applyPush();
+    throw { code: 'unknown', status: 504 };
+  });
+  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  store.dispatch(setCreditsData(12.4, ''));
+  const visit = {};
+
+  for (const isSuccess of succeeds) {
+    const purchase = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }, visit));
+    expect(
+      await purchase.then(
+        () => true,
+        () => false,
+      ),
+    ).toBe(isSuccess);
+    applyPush();
+  }
+  expect(buyCredits).toHaveBeenCalledOnce();
+  expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');
+});
+
 test('SMS are paid with credits only when the user says so', async () => {
   const store = createTestStore();
 

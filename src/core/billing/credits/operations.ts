@@ -1,5 +1,6 @@
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
+import { createOnce } from '../../http/lostAnswer.ts';
 import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeModal, showModal } from '../../modals/modalStackStore.ts';
@@ -92,15 +93,23 @@ export const loadCreditProductsWithPrices =
 
 /**
  * Buys a pack; the new balance comes with a push. Nothing is sent while an earlier purchase is unanswered or its
- * success still shows. A failure reaches the caller, who tells the user.
+ * success still shows. A failure reaches the caller, who tells the user. `visit` is the same object at each try: after a
+ * lost answer, a balance that has grown by then settles the purchase.
  */
 export const purchaseCredits =
-  (purchase: { paymentMethodId: string; creditsProductId: string }): AppThunk<Promise<void>> =>
+  (purchase: { paymentMethodId: string; creditsProductId: string }, visit: object = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService }) => {
     if (selectIsCreditsPurchaseLocked(getState())) return;
+    const amountBefore = selectCreditsAmount(getState()) ?? Number.POSITIVE_INFINITY;
     dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
     try {
-      await creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase });
+      await createOnce<unknown>({
+        source: visit,
+        content: purchase.creditsProductId,
+        create: () =>
+          creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase }),
+        findMade: () => (selectCreditsAmount(getState()) ?? 0) > amountBefore || undefined,
+      });
       // The user may have left the page and chosen another pack meanwhile.
       if (getCreditsProductId() === purchase.creditsProductId) clearCreditsProductId();
       dispatch(setBuyCreditsStatus(RequestStatus.SUCCEEDED));

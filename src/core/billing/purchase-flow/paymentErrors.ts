@@ -1,6 +1,7 @@
 import { dismissToast, showErrorToast, toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { API_ERROR_CODES } from '../../http/errorCodes.ts';
-import { gotNoAnswer, HttpStatus, isPaymentApiError, isRequestAbortedError } from '../../http/errors.ts';
+import { isPaymentApiError } from '../../http/errors.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { type MessageId, translate } from '../../intl.ts';
 import { isArray, isObject } from '../../values.ts';
 import type { SubmissionError } from '../purchase/state.ts';
@@ -79,14 +80,9 @@ export function readPaymentRefusal(error: unknown): SubmissionError | undefined 
 
 export const PAYMENT_PENDING: SubmissionError = { errorCode: PAYMENTS.PAYMENT_PENDING };
 
-/** An unreadable answer, and a gateway that got none itself, do not say what the service did. */
-const INCONCLUSIVE_STATUSES: unknown[] = [HttpStatus.SUCCESS, 502, 504];
-
 /** True for a failed purchase whose money may be gone all the same. The user must not be told to try again. */
-export function isPaymentPending(error: unknown): boolean {
-  if (!isObject(error) || isRequestAbortedError(error)) return false;
-  return error.code === PAYMENTS.PAYMENT_PENDING || gotNoAnswer(error) || INCONCLUSIVE_STATUSES.includes(error.status);
-}
+export const isPaymentPending = (error: unknown): boolean =>
+  isAnswerLost(error) || (isObject(error) && error.code === PAYMENTS.PAYMENT_PENDING);
 
 const TOAST_ID_PREFIX = 'payment-error-';
 
