@@ -135,27 +135,19 @@ test('a pack is not bought again while its purchase is unanswered or its success
 });
 
 test.each([
-  { push: 'before the failure', succeeds: [true] },
-  { push: 'after it', succeeds: [false, true] },
-])('a purchase whose answer is lost is paid once when its balance comes $push', async ({ push, succeeds }) => {
-  const applyPush = () => store.dispatch(applyCreditsBalanceUpdate(22.4, ''));
-  const buyCredits = vi.fn(async () => {
-    if (push === 'before the failure') applyPush();
-    throw { code: 'unknown', status: 504 };
-  });
-  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  { moment: 'at once', balances: [22.4], succeeds: [true] },
+  { moment: 'by the next try', balances: [12.4, 22.4], succeeds: [false, true] },
+])('a purchase whose answer is lost is not paid again once the balance has grown $moment', async (purchase) => {
+  const buyCredits = vi.fn().mockRejectedValue({ code: 'unknown_error', status: 504 });
+  const fetchCredits = vi.fn();
+  for (const totalCredits of purchase.balances) fetchCredits.mockResolvedValueOnce({ totalCredits });
+  const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits } } });
   store.dispatch(setCreditsData(12.4, ''));
   const visit = {};
 
-  for (const isSuccess of succeeds) {
-    const purchase = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }, visit));
-    expect(
-      await purchase.then(
-        () => true,
-        () => false,
-      ),
-    ).toBe(isSuccess);
-    applyPush();
+  for (const isSuccess of purchase.succeeds) {
+    const payment = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }, visit));
+    await (isSuccess ? payment : expect(payment).rejects.toMatchObject({ status: 504 }));
   }
   expect(buyCredits).toHaveBeenCalledOnce();
   expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');

@@ -94,7 +94,7 @@ export const loadCreditProductsWithPrices =
 /**
  * Buys a pack; the new balance comes with a push. Nothing is sent while an earlier purchase is unanswered or its
  * success still shows. A failure reaches the caller, who tells the user. `visit` is the same object at each try: after a
- * lost answer, a balance that has grown by then settles the purchase.
+ * lost answer, the service is asked whether the balance has grown, before anything is paid again.
  */
 export const purchaseCredits =
   (purchase: { paymentMethodId: string; creditsProductId: string }, visit: object = {}): AppThunk<Promise<void>> =>
@@ -108,7 +108,10 @@ export const purchaseCredits =
         content: purchase.creditsProductId,
         create: () =>
           creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase }),
-        findMade: () => (selectCreditsAmount(getState()) ?? 0) > amountBefore || undefined,
+        findMade: async () => {
+          const balance = await creditsService.fetchCredits().catch(() => undefined);
+          return (balance && balance.totalCredits > amountBefore) || undefined;
+        },
       });
       // The user may have left the page and chosen another pack meanwhile.
       if (getCreditsProductId() === purchase.creditsProductId) clearCreditsProductId();

@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { addCategory } from '../../categories/state.ts';
+import type { Category } from '../../categories/types.ts';
 import { purchaseApiClient } from '../../http/clients.ts';
 import { UNREADABLE_ANSWER } from '../../http/readAnswer.ts';
 import { chooseCreditCard } from '../purchase-flow/operations.ts';
@@ -64,9 +66,10 @@ test('nothing is paid when the plans of the number could not be loaded', async (
 });
 
 test.each([
-  { outcome: 'success', isRefused: false, toasts: 0 },
-  { outcome: 'failure', isRefused: true, toasts: 1 },
-])('a late $outcome does not show on the page of the next number', async ({ isRefused, toasts }) => {
+  { outcome: 'success', failure: undefined, toasts: 0 },
+  { outcome: 'failure', failure: { code: 'internal.error', status: 500 }, toasts: 1 },
+  { outcome: 'failure to answer for a number that is active by then', failure: { code: 'unknown_error' }, toasts: 0 },
+])('a late $outcome does not show on the page of the next number', async ({ failure, toasts }) => {
   const { store, buy, pay, openRenewal } = setUp();
   const purchase = answerLater<object>();
   buy.mockImplementation(purchase.request);
@@ -75,7 +78,8 @@ test.each([
   await openRenewal('home');
   const before = selectPurchase(store.getState());
 
-  if (isRefused) purchase.refuse({ code: 'internal.error', status: 500 });
+  store.dispatch(addCategory({ id: 'office', virtualPhoneNumber: { planStatus: 'SUBSCRIPTION_ACTIVE' } } as Category));
+  if (failure) purchase.refuse(failure);
   else purchase.answer({});
   await payment;
 

@@ -1,5 +1,8 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
+import { selectCategoryById } from '../../categories/selectors.ts';
+import { PlanStatus } from '../../categories/types.ts';
 import { isRequestAbortedError } from '../../http/errors.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import {
@@ -55,18 +58,17 @@ export const submitRenewalPurchase =
     if (selectIsRenewalUnanswered(getState()) || selectIsRenewalPaid(getState())) return;
     const statusId = getRenewalStatusId(categoryId);
     const variables = { payment_method: addedAs ?? null };
+    const isActive = () =>
+      selectCategoryById(categoryId)(getState())?.virtualPhoneNumber.planStatus === PlanStatus.SUBSCRIPTION_ACTIVE;
+    const wasActive = isActive();
 
     dispatch(restartPurchase());
     dispatch(setPurchaseSubmissionStatus(RequestStatus.LOADING));
     dispatch(setPurchaseFlowStatus(statusId, RequestStatus.LOADING));
     try {
       const { productId } = summary;
-      await purchaseService.buyProductForExistingCategory({
-        virtualPhoneNumber,
-        productId,
-        categoryId,
-        paymentMethodId,
-      });
+      const purchase = { virtualPhoneNumber, productId, categoryId, paymentMethodId };
+      await awaitChange(purchaseService.buyProductForExistingCategory(purchase), () => isActive() && !wasActive);
       analyticsService.pushToDataLayer({ event: AnalyticsEvent.RENEW_SUBSCRIPTION_SUCCESS, variables });
       if (selectPurchaseCategoryId(getState()) === categoryId) {
         dispatch(setPurchaseSubmissionStatus(RequestStatus.SUCCEEDED));
