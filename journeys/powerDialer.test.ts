@@ -1,3 +1,4 @@
+import { app } from 'electron';
 import { beforeEach, expect, test } from 'vitest';
 import { createPowerDialer } from '#standin/service/demo/powerDialer.ts';
 import { takeHeldProspects } from '#standin/service/power-dialer/locks.ts';
@@ -261,11 +262,16 @@ test('"Stop campaign" always ends it: before a prospect has come, and when there
   await press('Stop campaign', preCall);
   await press('Start dialing', card(1));
   await showsProspect('Barnaby Quillstone');
+  await press('Skip prospect');
+  await showsProspect('Ysaline Dumarchet');
+  const lateAnswer = page.waitForResponse(/prospect\/skip/);
   skip.release();
+  await (await lateAnswer).finished();
 
   takeHeldProspects(account.powerDialer.campaigns);
   await press('Skip prospect');
-  await showsProspect('Ysaline Dumarchet');
+  await showsProspect('Octave Ferlandier');
+  expect(sent('prospect/skip').at(-1)).toMatchObject({ prospectId: 'prospect-3' });
   takeHeldProspects(account.powerDialer.campaigns);
   await press('Stop campaign', preCall);
   await seeNoDialog();
@@ -340,11 +346,14 @@ test('a whole round is done by keyboard', async () => {
   await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
-test('the chosen number and tab outlive a skip, the offer to turn that number on does not, and once on it calls', async () => {
+test('the chosen number and tab outlive a dial pad above them and a skip, the offer to turn that number on does not, and once on it calls', async () => {
   await startDialing();
   await press('Select number');
   await page.getByRole('dialog', { name: 'Select number' }).getByText('Permanence').click();
   await preCall.getByRole('tab', { name: 'CRM' }).click();
+  app.emit('open-url', { preventDefault() {} }, 'zelvo://open?dial=+33639980002');
+  await press('Close', page.getByRole('dialog', { name: 'Make a call' }));
+  await preCall.getByRole('tab', { name: 'CRM', selected: true }).waitFor();
   await press('Start calling');
   await button('Turn ON').waitFor();
   await press('Skip prospect');

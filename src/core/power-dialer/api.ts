@@ -89,11 +89,12 @@ export const powerDialerApi = api.injectEndpoints({
       query: post(SKIP_PROSPECT_URL),
       responseSchema: schemaOf(readNextProspectResult),
       extraOptions: RETRY_ONCE,
-      async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
+      async onQueryStarted({ campaignId, prospectId }, { dispatch, queryFulfilled }) {
         dispatch(clearCallTagsNotes());
         const askedAt = Date.now();
         const answer = await queryFulfilled.catch(tellFailureToGiveUp);
-        if (!answer) return;
+        // After a stop and a new start the user may hold another prospect than the one skipped.
+        if (!answer || dispatch(getCachedProspect(campaignId))?.id !== prospectId) return;
         const { prospect } = answer.data;
         if (prospect) {
           dispatch(setDialledCallTransactionId(''));
