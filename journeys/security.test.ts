@@ -15,7 +15,7 @@ const dialog = page.getByRole('dialog');
 const codeField = dialog.getByRole('textbox', { name: 'Enter 6-digit code' });
 const backupField = dialog.getByLabel('Any current backup code');
 const emailSwitch = page.getByRole('switch', { name: 'Email address' });
-const { button, pressByKey, see } = stepsOn(page);
+const { button, pressByKey, see, seeWords } = stepsOn(page);
 const getSteps = () =>
   service.received.flatMap(({ name }) => /mfa\/method\/(create|send|delete)/.exec(name)?.[1] ?? []);
 const isFocusIn = (selector: string) =>
@@ -96,7 +96,7 @@ test('turning it off sends one code and one deletion, also over a reopening; a n
   await pressByKey('Cancel');
 });
 
-test('a deletion whose answer is lost ends its dialog, and the page shows that the second factor is off', async () => {
+test('a lost answer ends the dialog that turned the second factor off or on, and the page shows which', async () => {
   account.secondFactor.methods = ['EMAIL'];
   await load('/settings/security');
   await emailSwitch.press('Space');
@@ -106,6 +106,15 @@ test('a deletion whose answer is lost ends its dialog, and the page shows that t
   await pressByKey('Disable method');
   await button('Set up two-factor authentication').waitFor();
   await expect.poll(() => dialog.count()).toBe(0);
+
+  await pressByKey('Set up two-factor authentication');
+  await seeWords('Resend in');
+  await enterCode(account.secondFactor.code);
+  service.interruptions.cutNext(`${METHOD}/verify`);
+  await pressByKey('Verify code');
+  await see('2FA is ON');
+  await expect.poll(() => dialog.count()).toBe(0);
+  account.secondFactor.methods = [];
 });
 
 test('a wrong password is told under its field and keeps all three; the right one changes it', async () => {

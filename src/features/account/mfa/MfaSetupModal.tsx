@@ -3,6 +3,7 @@ import { OTP_CONSTANTS } from '#core/session/codeTiming.ts';
 import { useMfaSendCodeWithMethodCreationMutation, useMfaVerifyCodeMutation } from '#core/session/mfaApi.ts';
 import { MfaMethodType } from '#core/session/types.ts';
 import { testIds } from '#core/testIds.ts';
+import { useOnSuccess } from '#core/useOnSuccess.ts';
 import { MfaPopupCodeInput } from './MfaInputs.tsx';
 import { MfaPopupForm } from './MfaPopupForm.tsx';
 import { NewCodesModal } from './NewCodesModal.tsx';
@@ -25,14 +26,27 @@ const TEST_IDS = {
 
 const methodType = MfaMethodType.EMAIL;
 
+type Props = {
+  isOpen: boolean;
+  /** Whether the second factor is on by now. */
+  isOn: boolean;
+  onClose: () => void;
+};
+
 /** Turns the second factor on, and shows the first backup codes. */
-export function MfaSetupModal({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
+export function MfaSetupModal({ isOpen, isOn, onClose }: Props) {
   const [send] = useMfaSendCodeWithMethodCreationMutation();
   const sentCode = useSentCode(isOpen, (shouldCreateMethod) => send({ methodType, shouldCreateMethod }));
   const [verify, request] = useMfaVerifyCodeMutation();
   const onVerify = async (code: string) => {
     if ((await verify({ methodType, code })).data) sentCode.forget();
   };
+  // The answer with the codes may be lost. Then the dialog has nothing left to do; the page offers to make new ones.
+  useOnSuccess(isOn && request.isError, () => {
+    sentCode.forget();
+    request.reset();
+    onClose();
+  });
 
   return (
     <NewCodesModal isOpen={isOpen} onClose={onClose} request={request}>

@@ -83,7 +83,7 @@ export function SettingsSecurityMFA() {
           </Button>
         </Section>
       )}
-      <MfaSetupModal {...getDialogProps('setup')} />
+      <MfaSetupModal {...getDialogProps('setup')} isOn={state === 'on'} />
       <MfaDisableMethod {...getDialogProps('disable')} />
       <MfaGenerateBackupCodesModal {...getDialogProps('regenerate')} />
     </PageSettingsSectionContainer>
