@@ -53,6 +53,24 @@ test('after a refusal and after leaving, Premium is still bought only once', asy
   expectCharges(account, ['4242 premium-12 83.88']);
 });
 
+test('Premium is paid once when the answer is lost and the push does not come', async () => {
+  const account = await signInAfresh('starter');
+  await choosePremium();
+  account.pushes.add = () => {};
+  const OFFER = 'GET /mobile/authenticated/user-offer/info';
+  service.received.length = 0;
+  service.interruptions.cutNext(BUY_PREMIUM);
+  service.interruptions.failNext(OFFER, new Refusal(500));
+  await press('Complete subscription');
+  await seeWords('Your payment is still being processed.');
+
+  await press('Complete subscription');
+
+  await expect.poll(() => service.received.filter(({ name }) => name === OFFER)).toHaveLength(2);
+  await page.locator('button[aria-busy="true"]', { hasText: 'Complete subscription' }).waitFor();
+  expectCharges(account, ['4242 premium-12 83.88']);
+});
+
 test('a free trial starts with a new card, without a second click', async () => {
   const account = await signInAfresh('trial');
   await press('Try premium for free');

@@ -55,9 +55,8 @@ function PremiumUpgrade() {
     pay(payment) {
       const discountCode = trial ? DISCOUNT_CODES.PREMIUM_TRIAL : undefined;
       mergeFunnelAnalyticsData({ paymentMethod: payment.addedAs ?? PaymentMethodType.CREDIT_CARD });
-      void dispatch(
-        submitPremiumPurchase({ ...payment, productId, price, currencyCode, discountCode, trial }, attempt.start()),
-      );
+      const premium = { ...payment, productId, price, currencyCode, discountCode, trial };
+      void dispatch(submitPremiumPurchase(premium, attempt.start(), attempt));
     },
   });
 
