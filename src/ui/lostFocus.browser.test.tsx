@@ -84,3 +84,27 @@ test('a click beside all controls takes the focus away', async () => {
   await screen.rerender(form(true));
   expect(document.activeElement).toBe(document.body);
 });
+
+const callOverForm = ({ isOver = false, isFormOpen = true }) => (
+  <>
+    <Modal isOpen={isFormOpen}>
+      <PopupVertical>
+        <PopupVertical.Heading>Contact</PopupVertical.Heading>
+        <input aria-label="Name" />
+      </PopupVertical>
+    </Modal>
+    <section aria-label="Calls" inert={isOver && isFormOpen}>
+      <div>{!isOver && <button type="button">Mute</button>}</div>
+    </section>
+  </>
+);
+
+test('a call that ends above a form leaves the focus to the form, and then to the calls', async () => {
+  const screen = await render(callOverForm({}));
+  await page.getByLabelText('Name').click();
+  button('Mute').element().focus();
+  await screen.rerender(callOverForm({ isOver: true }));
+  await expect.element(page.getByLabelText('Name')).toHaveFocus();
+  await screen.rerender(callOverForm({ isOver: true, isFormOpen: false }));
+  await expect.element(page.getByRole('region', { name: 'Calls' })).toHaveFocus();
+});

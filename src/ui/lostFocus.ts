@@ -49,16 +49,18 @@ function restoreFocus(): void {
   const main = document.querySelector<HTMLElement>('main:not([inert] *)');
   for (const place of places.toReversed()) {
     const [control] = place;
-    if (control && canTakeFocus(control)) {
+    const isControlReady = control !== undefined && canTakeFocus(control);
+    if (isControlReady) {
       control.focus();
-      // Of a place whose control is gone, only the surroundings are known.
-      if (document.activeElement !== control) restOn(control);
-      return;
+      // Of a place whose control is gone, only the surroundings are known. They do not take the focus by themselves.
+      if (document.activeElement === control) return;
     }
     const dialog = getDialog(place);
-    if (!dialog || canTakeFocus(dialog)) {
-      restOn(place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main);
-      awaited = control?.isConnected ? control : undefined;
+    const surrounding = place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main;
+    // A dialog can lie above the whole place. What had the focus in it before then gets it back.
+    if (surrounding && (!dialog || canTakeFocus(dialog))) {
+      restOn(surrounding);
+      awaited = control?.isConnected && !isControlReady ? control : undefined;
       return;
     }
   }
