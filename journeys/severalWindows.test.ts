@@ -40,7 +40,7 @@ test('a log-out that the service refuses leaves the call as it was', async () =>
   await answerAnn();
   service.interruptions.failNext('POST /mobile/logout', new Refusal(500));
   await press(account.user.firstName);
-  await page.getByRole('menuitemradio', { name: 'Log out' }).click();
+  await page.getByRole('menuitem', { name: 'Log out' }).click();
   await seeToast('Something went wrong');
 
   await user.hears(ann.tone);
