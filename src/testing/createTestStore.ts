@@ -1,3 +1,4 @@
+import { forgetMemos } from '#core/sessionMemo.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import { type ServiceRegistry, serviceRegistry } from '#core/store/serviceRegistry.ts';
 import { createAppStore } from '#core/store/store.ts';
@@ -17,7 +18,9 @@ function override<Whole extends Record<string, object>>(whole: Whole, parts: Par
   return { ...whole, ...Object.fromEntries(merged) };
 }
 
+/** Each store has a session of its own. */
 export function createTestStore({ state = {}, services = {} }: TestStoreOptions = {}) {
+  forgetMemos();
   const initialState = createAppStore().getState();
   return createAppStore(override(initialState, state), override(serviceRegistry, services));
 }

@@ -146,16 +146,21 @@ test('the next call is waited for as soon as the caller before has given up', as
   expect(getStatus()).toBe(SipStatus.REGISTERED);
 });
 
-test('who called while an old call was being connected gets its connection', async () => {
+test.each([
+  { when: 'before the old one is known to be over', isOverFirst: false },
+  { when: 'afterwards', isOverFirst: true },
+])('who calls while an old call is being connected gets its connection: $when', async ({ isOverFirst }) => {
   const network = createSipNetwork();
   network.behaviours.set('one.example', 'stays silent');
   const { user, store, getStatus } = startConnection(['one.example', 'two.example']);
   await user.announceCall(store, 'old');
   await pass();
   expect(getStatus()).toBe(SipStatus.CONNECTING);
-  await user.announceCall(store, 'next');
 
-  store.dispatch(removeAnnouncedCall({ callId: 'call old' }));
+  const endOldCall = () => store.dispatch(removeAnnouncedCall({ callId: 'call old' }));
+  if (isOverFirst) endOldCall();
+  await user.announceCall(store, 'next');
+  if (!isOverFirst) endOldCall();
   await pass(5000);
   expect(store.getState().sip.dataCalls).toMatchObject([{ ids: { transaction: 'next' } }]);
   expect(getStatus()).toBe(SipStatus.REGISTERED);

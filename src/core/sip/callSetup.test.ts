@@ -245,6 +245,17 @@ test.each([{ lookup: 'succeeds' }, { lookup: 'fails' }])(
   },
 );
 
+test.each([{ transactionId: 'transaction' }, { callId: 'call' }])(
+  'a push that announces a call only after its end, %o, takes no line',
+  async (ended) => {
+    const store = createSignedInStore();
+    store.dispatch(removeAnnouncedCall(ended));
+    await store.dispatch(startIncomingCallFromPush(announced));
+    await store.dispatch(startIncomingCallFromPush(nextCall));
+    expect(getSip(store).dataCalls).toMatchObject([{ ids: { transaction: 'next' } }]);
+  },
+);
+
 test('the cancel of another call touches neither a set-up nor an announced call', async () => {
   const store = createSignedInStore();
   const starting = store.dispatch(startIncomingCallFromPush(announced));

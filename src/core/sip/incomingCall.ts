@@ -20,7 +20,12 @@ import { selectSipStartCallData } from './connectionSelectors.ts';
 import type { CallReference, SipCredentials, SipServers } from './connectionTypes.ts';
 import { startIncomingCallTiming } from './incomingCallTiming.ts';
 import { createCall, getRecordingStatus } from './newCall.ts';
-import { selectCanHandleIncomingCallPush, selectUnlinkedIncomingPushCalls } from './selectors.ts';
+import {
+  selectCanHandleIncomingCallPush,
+  selectIsCallInProgress,
+  selectSipStatuses,
+  selectUnlinkedIncomingPushCalls,
+} from './selectors.ts';
 import { type CallGreeting, CallOriginator, CallWebRTCStatus, SipCallDirection } from './types.ts';
 
 type AnnouncedCall = {
@@ -46,6 +51,17 @@ const getTurnedAwayCalls = perSession(() => {
 /** Tells whether this call was turned away. It is asked once, when the call arrives all the same. */
 export const takeTurnedAwayCall = (transactionId: string): boolean => getTurnedAwayCalls().delete(transactionId);
 
+/** The transactions and identifiers of calls that are over. The push that announces one of them can come late or again. */
+const getIdsOfCallsOver = perSession(() => {
+  const ids = new Set<string>();
+  return () => ids;
+});
+
+/** A connection that is still being made for a call that is over serves the next one. */
+const isLineFree = (state: RootState) =>
+  selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush ||
+  (selectSipStatuses(state).statusInitializeCall !== RequestStatus.LOADING && !selectIsCallInProgress(state));
+
 /** While the numbers load, an unknown one may be among them. */
 const isNumberLoading = (state: RootState, { propPhoneNumberLocal }: AnnouncedCall) =>
   selectCategoriesIsLoading(state) && !findCategoryId(state, propPhoneNumberLocal);
@@ -55,7 +71,8 @@ export const startIncomingCallFromPush =
   (call: AnnouncedCall): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    if (selectCanHandleIncomingCallPush(state).canHandleIncomingCallPubNubPush && !isNumberLoading(state, call)) {
+    if ([call.propIdTransaction, call.propCallIdentifier].some((id) => getIdsOfCallsOver().has(id))) return;
+    if (isLineFree(state) && !isNumberLoading(state, call)) {
       getTurnedAwayCalls().clear();
       await dispatch(setUpCall(call));
     } else if (!isIncomingCallBeingSetUp(state, call.propIdTransaction)) {
@@ -157,6 +174,7 @@ const connectAnnouncedCall =
 export const removeAnnouncedCall =
   ({ transactionId, callId }: CallReference): AppThunk =>
   (dispatch, getState) => {
+    for (const id of [transactionId, callId]) if (id) getIdsOfCallsOver().add(id);
     const isMeant = (transaction: string, callIdentifier: string) =>
       (transaction !== '' && transaction === transactionId) || (callIdentifier !== '' && callIdentifier === callId);
 
