@@ -41,10 +41,15 @@ test('a text from a phone begins a conversation, in which the user answers', asy
   await composer.and(page.locator(':focus')).waitFor();
   expect(await composer.inputValue()).toBe('');
 
+  await composer.fill('see you');
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await ann.inbox.getByText('see you').waitFor();
+  await composer.and(page.locator(':focus')).waitFor();
+
   // A screen reader says who has written.
   await ann.sendText(OWN_NUMBER, 'Thank you');
   await page.getByRole('log').getByText('+33 6 39 98 00 01: Thank you').waitFor();
-  await bubbles.getByText('You: ').waitFor();
+  await bubbles.getByText('You: ').first().waitFor();
 });
 
 test('a picture goes each way, and opens full screen', async () => {

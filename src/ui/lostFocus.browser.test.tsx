@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Modal } from './modal/Modal.tsx';
 import { PopupVertical } from './popup/PopupVertical.tsx';
+import { useFocusRecovery } from './useFocusRecovery.ts';
 
 const button = (name: string) => page.getByRole('button', { name });
 
@@ -73,6 +74,27 @@ test('a button that is disabled while it works gets the focus back, unless the u
   await screen.rerender(form(false));
   await userEvent.keyboard('Ann');
   await expect.element(page.getByLabelText('Name')).toHaveValue('Ann');
+});
+
+function Composer({ isSending }: { isSending: boolean }) {
+  const field = useFocusRecovery<HTMLInputElement>(isSending);
+  return (
+    <main>
+      <input ref={field} aria-label="Message" disabled={isSending} />
+      <button type="button" disabled={isSending}>
+        Send
+      </button>
+    </main>
+  );
+}
+
+test('a field that takes the focus on purpose after the work gets it, and not the pressed button', async () => {
+  const screen = await render(<Composer isSending={false} />);
+  await button('Send').click();
+  await screen.rerender(<Composer isSending />);
+  await expect.element(page.getByRole('main')).toHaveFocus();
+  await screen.rerender(<Composer isSending={false} />);
+  await expect.element(page.getByLabelText('Message')).toHaveFocus();
 });
 
 test('a click beside all controls takes the focus away', async () => {

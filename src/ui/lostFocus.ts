@@ -67,8 +67,15 @@ function restoreFocus(): void {
   restOn(main);
 }
 
+/** Whether something only holds the focus until a control takes it. */
+export const isFocusResting = (): boolean => resting !== undefined && document.activeElement === resting;
+
 function check(): void {
   isCheckDue = false;
+  if (awaited && isInUse(awaited)) {
+    awaited.focus();
+    return;
+  }
   const focused = document.activeElement;
   const isLost = !focused || focused === document.body || !isInUse(focused);
   const control = places.at(-1)?.[0];
@@ -107,7 +114,7 @@ function onFocus({ target }: FocusEvent): void {
 
 function onChange(): void {
   const control = places.at(-1)?.[0];
-  if (awaited && isInUse(awaited)) awaited.focus();
+  if (awaited && isInUse(awaited)) checkSoon();
   else if (!control || isInUse(control)) return;
   else if (isFocusWanted) checkSoon();
   else forgetRemovedPlaces();

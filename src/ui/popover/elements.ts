@@ -1,3 +1,5 @@
+import { isFocusResting } from '../lostFocus.ts';
+
 const FOCUSABLE = 'input, select, textarea, button, [tabindex], [contenteditable]:not([contenteditable="false"])';
 
 /** Whether code can put the focus on it; `tabindex="-1"` counts. */
@@ -7,10 +9,10 @@ export const isFocusable = (value: unknown): value is HTMLElement =>
   !value.hasAttribute('disabled') &&
   !value.closest('[hidden]');
 
-/** True when nothing has the focus, as after the focused element was removed, disabled or made inert. */
+/** True when no control has the focus, as after the focused element was removed, disabled or made inert. */
 export function isFocusLost(): boolean {
   const focused = document.activeElement;
-  return !focused || focused === document.body || focused.closest('[inert]') !== null;
+  return !focused || focused === document.body || focused.closest('[inert]') !== null || isFocusResting();
 }
 
 export function focusElement(element: HTMLElement | null | undefined): void {

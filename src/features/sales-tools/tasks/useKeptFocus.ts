@@ -1,4 +1,5 @@
 import { type FocusEvent, useEffect, useRef } from 'react';
+import { isFocusResting } from '#ui/lostFocus.ts';
 import { isFocusLost } from '#ui/popover/elements.ts';
 
 /**
@@ -19,7 +20,7 @@ export function useKeptFocus(isAway: boolean) {
 
   const onFocus = ({ currentTarget, target }: FocusEvent<HTMLElement>) => {
     // The items of a row's menu stand in a portal; their trigger had the focus before them.
-    if (currentTarget.contains(target)) lastTestId.current = target.dataset.testid ?? '';
+    if (currentTarget.contains(target) && !isFocusResting()) lastTestId.current = target.dataset.testid ?? '';
   };
   return { ref, tabIndex: -1, onFocus };
 }
