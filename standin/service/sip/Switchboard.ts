@@ -15,6 +15,8 @@ export interface Party {
   sipUser: string;
   /** Its program connects only when it is told of a call. */
   isOnItsWay: boolean;
+  /** The phone that was there when the call was announced. It rings, even if the program registers before the INVITE. */
+  phone?: Binding;
   /** A caller whose number the callee does not get. */
   isWithheld?: boolean;
   leg?: Leg;
@@ -71,7 +73,8 @@ export class Switchboard {
     await refuseForAbsentPhone(calling, callee.sipUser, this.#registrar.knows(callee.sipUser) || callee.isOnItsWay);
   }
 
-  async #findPhone({ sipUser, isOnItsWay }: Party, givenUp: AbortSignal): Promise<Binding | undefined> {
+  async #findPhone({ sipUser, isOnItsWay, phone }: Party, givenUp: AbortSignal): Promise<Binding | undefined> {
+    if (phone && this.#registrar.isRegistered(phone.connection)) return phone;
     const signal = AbortSignal.any([givenUp, AbortSignal.timeout(ARRIVAL_MS)]);
     return this.#registrar.find(sipUser) ?? (isOnItsWay ? this.#registrar.expect(sipUser, signal) : undefined);
   }

@@ -29,15 +29,21 @@ export interface Call {
 export const readDigits = (number: string): string => number.replace(/\D/g, '');
 
 /** Who has this number: one of our users who takes calls on it, or else a phone that registers under it. */
-export function findParty({ accounts }: ServiceState, number: string): CallParty {
+export function findParty({ accounts, sip }: ServiceState, number: string): CallParty {
   for (const account of accounts) {
     const category = account.categories.find(
       ({ active, callEnabled, virtualPhoneNumber }) =>
         active && callEnabled && readDigits(virtualPhoneNumber.number) === readDigits(number),
     );
     if (category) {
-      const line = { account, categoryId: category.id };
-      return { number: category.virtualPhoneNumber.number, sipUser: account.user.userId, isOnItsWay: true, line };
+      const sipUser = account.user.userId;
+      return {
+        number: category.virtualPhoneNumber.number,
+        sipUser,
+        isOnItsWay: true,
+        phone: sip.registrar.find(sipUser),
+        line: { account, categoryId: category.id },
+      };
     }
   }
   return { number: `+${readDigits(number)}`, sipUser: readDigits(number), isOnItsWay: false };

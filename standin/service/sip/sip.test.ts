@@ -11,8 +11,10 @@ const readHeader = (message: string, name: string) => new RegExp(`^${name}: (.*)
 class RawPhone {
   readonly #socket: WebSocket;
   readonly #inbox: string[] = [];
+  readonly #contact: string;
 
-  constructor({ origin }: LocalService) {
+  constructor({ origin }: LocalService, name = 'phone') {
+    this.#contact = `<sip:${name}@phone.invalid;transport=ws>`;
     this.#socket = new WebSocket(origin.replace('http', 'ws'), 'sip');
     this.#socket.on('message', (data) => this.#inbox.push(String(data)));
   }
@@ -39,7 +41,7 @@ class RawPhone {
       {
         ...Object.fromEntries(['Via', 'From', 'Call-ID', 'CSeq'].map((name) => [name, readHeader(request, name)])),
         To: to.includes('tag=') ? to : `${to};tag=callee`,
-        Contact: '<sip:phone@phone.invalid;transport=ws>',
+        Contact: this.#contact,
         ...headers,
       },
       body,
@@ -55,7 +57,7 @@ class RawPhone {
         To: `<${uri}>`,
         'Call-ID': 'call-1',
         CSeq: `1 ${method}`,
-        Contact: '<sip:phone@phone.invalid;transport=ws>',
+        Contact: this.#contact,
         ...headers,
       },
       body,
@@ -92,9 +94,9 @@ const CALLEE_ADDRESS = `sip:${CALLEE}@sip.example`;
 
 let service: LocalService;
 
-async function openPhone(user: string) {
+async function openPhone(user: string, name?: string) {
   const { sipUsername, sipSecret } = service.state.sip.logins.create(user);
-  const phone = new RawPhone(service);
+  const phone = new RawPhone(service, name);
   expect(await phone.register(user, { username: sipUsername, secret: sipSecret })).toMatch('SIP/2.0 200');
   return phone;
 }
@@ -183,6 +185,15 @@ test('a caller gives up, and the phone stops ringing', async () => {
   expect(readHeader(cancel, 'Via')).toBe(readHeader(invite, 'Via'));
 });
 
+const callFromPhone = async (number: string | undefined): Promise<{ transactionId: string; target: string }> => {
+  const response = await fetch(`${service.origin}/phone/call`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ from: CALLER, to: number }),
+  });
+  return response.json();
+};
+
 test('a user is told of a call, gets it once their program has registered, and finds it in the history', async () => {
   const [account] = service.state.accounts;
   if (!account) throw new Error('There is no user');
@@ -194,13 +205,7 @@ test('a user is told of a call, gets it once their program has registered, and f
   const caller = await openPhone(CALLER);
   const to = account.categories[0]?.virtualPhoneNumber.number;
   const told = readPush();
-  const { transactionId, target } = await (
-    await fetch(`${service.origin}/phone/call`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ from: CALLER, to }),
-    })
-  ).json();
+  const { transactionId, target } = await callFromPhone(to);
   caller.ask('INVITE', target, { 'X-zelvo-uuid': transactionId });
   const push = await told;
   expect(push).toMatchObject({ type: 'VOIP_CALLING', transactionId, calleeId: to, callerId: `+${CALLER}` });
@@ -215,6 +220,17 @@ test('a user is told of a call, gets it once their program has registered, and f
   expect(await cancelled).toMatchObject({ type: 'CALLING_CANCELLED', transactionId });
   await program.receive('CANCEL');
   expect(account.callLogs[0]).toMatchObject({ callId: push.callId, incoming: true, duration: 0, status: 'UNKNOWN' });
+});
+
+test("a user's second device rings, even if their program registers before the call arrives", async () => {
+  const [account] = service.state.accounts;
+  if (!account) throw new Error('There is no user');
+  const [caller, device] = [await openPhone(CALLER), await openPhone(account.user.userId)];
+
+  const { transactionId, target } = await callFromPhone(account.categories[0]?.virtualPhoneNumber.number);
+  await openPhone(account.user.userId, 'program');
+  caller.ask('INVITE', target, { 'X-zelvo-uuid': transactionId });
+  expect(readHeader(await device.receive('INVITE'), 'X-zelvo-uuid')).toBe(transactionId);
 });
 
 test('when the connection of a phone breaks in a call, the other one is hung up', async () => {
