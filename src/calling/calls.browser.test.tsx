@@ -412,6 +412,20 @@ test('of two who call at the same moment one rings, and the other finds the line
   await takeCallFrom(cleo);
 });
 
+test('a call that arrives while the connection of the last one is being closed rings, and can be answered', async () => {
+  const program = await startProgram();
+  await program.talkTo(ann);
+  await refuse('REGISTER', 'silence');
+  ann.hangUp();
+  await expect.poll(() => program.store.getState().sip.statuses.statusSIP).toBe(SipStatus.DISCONNECTING);
+
+  await program.takeCallFrom(ben);
+  await expect.poll(() => program.store.getState().sip.statuses.statusSIP).toBe(SipStatus.REGISTERED);
+  await expectToHear(user, ben.tone);
+  ben.hangUp();
+  await program.expectRest();
+});
+
 test('the user asks Ben to take over, goes back to Ann, and then connects the two', async () => {
   const { store, talkTo, findCall, handToBen, expectStatus, expectRest } = await startProgram();
   await talkTo(ann);

@@ -21,6 +21,7 @@ export function startCalling(store: AppStore, media: CallMedia) {
   const sessions = createSessions(context);
   const connection = createConnection(context, {
     onNewSession: sessions.onNewSession,
+    isCallArriving: sessions.isCallArriving,
     onDisconnected: removeCallAudioWrapper,
   });
   let isPlanned = false;

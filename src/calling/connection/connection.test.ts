@@ -32,6 +32,7 @@ function startConnection(servers?: string[], media = callMedia) {
   user.signIn(store);
   const connection = createConnection(store.dispatch(createCallingContext(media)), {
     onNewSession: () => {},
+    isCallArriving: () => false,
     onDisconnected: () => {},
   });
   store.subscribe(() => queueMicrotask(connection.update));

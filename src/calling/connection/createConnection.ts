@@ -31,12 +31,13 @@ const ALLOWED_STARTS = 2;
 
 type Options = {
   onNewSession: UserAgentHandlers['onNewSession'];
+  isCallArriving: () => boolean;
   /** The sessions have ended with the connection. */
   onDisconnected: () => void;
 };
 
 /** The connection to the SIP servers. It stands only while a call is set up or runs. */
-export function createConnection(context: CallingContext, { onNewSession, onDisconnected }: Options) {
+export function createConnection(context: CallingContext, { onNewSession, isCallArriving, onDisconnected }: Options) {
   const { dispatch, getState, sentryService, telemetry } = context;
   let userAgent: UserAgent | undefined;
   let startedCall = selectStartedCall(getState());
@@ -150,7 +151,7 @@ export function createConnection(context: CallingContext, { onNewSession, onDisc
     if (wasPlacing) showCallToast(showErrorToast, 'MakeOutgoingCallFailure');
   }
 
-  const sipDisconnect = createSipDisconnect(context, sipStop);
+  const sipDisconnect = createSipDisconnect(context, { sipStop, isCallArriving });
   const tryNextServer = createWssFailover(context, { sipStop, getCall: () => startedCall });
   const waitForInvites = createInviteWait(context, () => userAgent?.unregister());
 

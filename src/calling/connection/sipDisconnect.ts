@@ -17,7 +17,7 @@ const BROKEN: readonly SipStatus[] = [SipStatus.TIMEOUT, SipStatus.FAILED, SipSt
 /** Ends the connection once no call needs it. */
 export function createSipDisconnect(
   { dispatch, getState, sentryService }: Pick<CallingContext, 'dispatch' | 'getState' | 'sentryService'>,
-  sipStop: () => void,
+  { sipStop, isCallArriving }: { sipStop: () => void; isCallArriving: () => boolean },
 ) {
   return function sipDisconnect() {
     const { statusSIP } = selectSipStatuses(getState());
@@ -25,7 +25,7 @@ export function createSipDisconnect(
     const areAllIn = (statuses: readonly CallWebRTCStatus[]) =>
       dataSIPCalls.every((call) => statuses.includes(call.statuses.webRTC));
 
-    const isIdle = statusSIP === SipStatus.REGISTERED && areAllIn(WITHOUT_SESSION);
+    const isIdle = statusSIP === SipStatus.REGISTERED && areAllIn(WITHOUT_SESSION) && !isCallArriving();
     const isLost = BROKEN.includes(statusSIP) && areAllIn([...WITHOUT_SESSION, ...WITHOUT_SESSION_YET]);
     if (!isIdle && !isLost) return;
 

@@ -122,6 +122,8 @@ export function createSessions(context: CallingContext) {
     onNewSession,
     /** To be called after each change of the store. */
     admitCalls,
+    /** Tells whether a call has come that has no record yet. */
+    isCallArriving: () => callsToAdmit.size > 0,
     findCall: (idWebRTC: string) => liveCalls.get(idWebRTC),
   };
 }

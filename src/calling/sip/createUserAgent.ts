@@ -17,6 +17,9 @@ type Undeclared = {
   on: (event: 'transactionDestroyed', listener: () => void) => void;
 };
 
+/** A server that is silent when we leave must not keep the user from calling again. */
+const GOODBYE_MS = 2000;
+
 // The library would log all SIP messages to the console, credentials included.
 debug.disable();
 
@@ -45,6 +48,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   let isUnregistering = false;
   let isStopping = false;
   let isClosed = false;
+  let goodbye: ReturnType<typeof setTimeout> | undefined;
 
   agent.on('connecting', ({ socket, attempts }) => handlers.onConnecting({ url: socket.url, attempts }));
   agent.on('connected', ({ socket }) => handlers.onConnected({ url: socket.url }));
@@ -59,7 +63,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   agent.on('unregistered', ({ response, cause }) => {
     if (isUnregistering) handlers.onUnregistered(readRefusal(response, cause));
     isUnregistering = false;
-    closeWhenDone();
+    if (isStopping) stopUnlessCalled();
   });
   agent.on('transactionDestroyed', closeWhenDone);
   agent.on('registrationFailed', ({ response, cause }) => {
@@ -84,35 +88,55 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     agent.transport.disconnect();
   }
 
+  /** Until the server has struck us off, it can send us another call, which the library ignores once it is stopped. */
+  function stop() {
+    if (isStopping) return;
+    isStopping = true;
+    unregister();
+    if (isUnregistering) goodbye = setTimeout(stopUnlessCalled, GOODBYE_MS);
+    else stopNow();
+  }
+
+  function stopUnlessCalled() {
+    const hasNewCall = Object.values(agent._sessions).some((session) => !session.isEnded());
+    if (!hasNewCall || !agent.isConnected()) return stopNow();
+    clearTimeout(goodbye);
+    isStopping = false;
+    isUnregistering = false;
+    agent.register();
+  }
+
+  function stopNow() {
+    clearTimeout(goodbye);
+    isStopping = true;
+    isUnregistering = agent.isRegistered();
+    agent.stop();
+    closeWhenDone();
+  }
+
   /**
-   * After a stop, the library waits for two seconds, in which the user could not call again. Only a call that was given
-   * up is worth waiting for: its phone rings until the server has answered us.
+   * The library would wait for two seconds, in which the user could not call again. Only a call that was given up is
+   * worth waiting for: its phone rings until the server has answered us.
    */
   function closeWhenDone() {
     const isCalling = Object.values(agent._transactions.ict).some(({ state, C }) => state !== C.STATUS_ACCEPTED);
     if (isStopping && !isUnregistering && !isCalling) setTimeout(closeConnection);
   }
 
-  const stop = () => {
-    const isConnected = agent.isConnected();
-    isStopping = true;
+  function unregister() {
     isUnregistering ||= agent.isRegistered();
-    agent.stop();
-    if (!isConnected) closeConnection();
-  };
+    agent.unregister();
+  }
 
   return {
     start: () => agent.start(),
     stop,
     dispose() {
       agent.removeAllListeners();
-      stop();
+      stopNow();
     },
     register: () => agent.register(),
-    unregister() {
-      isUnregistering = agent.isRegistered();
-      agent.unregister();
-    },
+    unregister,
     isRegistered: () => agent.isRegistered(),
     call(target, { displayName, ...options }) {
       agent.set('display_name', displayName);

@@ -38,7 +38,10 @@ export type UserAgentHandlers = {
 
 export type UserAgent = {
   start: () => void;
-  /** Ends all sessions. May be called twice; `onDisconnected` follows, without an error. */
+  /**
+   * Ends the connection; `onDisconnected` follows, without an error. If a call arrives at the last moment, the connection
+   * stays, and `onRegistered` follows. May be called twice.
+   */
   stop: () => void;
   /** Stops, and calls no handler any more. */
   dispose: () => void;
