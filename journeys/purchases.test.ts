@@ -53,23 +53,53 @@ test('after a refusal and after leaving, Premium is still bought only once', asy
   expectCharges(account, ['4242 premium-12 83.88']);
 });
 
-test('Premium is paid once when the answer is lost and the push does not come', async () => {
-  const account = await signInAfresh('starter');
-  await choosePremium();
-  account.pushes.add = () => {};
-  const OFFER = 'GET /mobile/authenticated/user-offer/info';
-  service.received.length = 0;
-  service.interruptions.cutNext(BUY_PREMIUM);
-  service.interruptions.failNext(OFFER, new Refusal(500));
-  await press('Complete subscription');
-  await seeWords('Your payment is still being processed.');
+test.each([
+  {
+    product: 'Premium',
+    user: 'starter',
+    choose: choosePremium,
+    submit: 'Complete subscription',
+    request: BUY_PREMIUM,
+    question: 'GET /mobile/get-user',
+    isPaid: () => page.locator('button[aria-busy="true"]', { hasText: 'Complete subscription' }).waitFor(),
+  },
+  {
+    product: 'a pack of credits',
+    user: 'private',
+    choose: () => chooseCredits(10),
+    submit: 'Confirm purchase',
+    request: 'POST /mobile/purchase/credit-card/buy-credits',
+    question: 'GET /mobile/get-user-credits',
+    isPaid: () => seeWords('Purchased successfully!'),
+  },
+  {
+    product: 'a renewal',
+    user: 'private',
+    choose: chooseRenewal,
+    submit: 'Renew subscription',
+    request: RENEW,
+    question: 'GET /mobile/v3/get-categories',
+    isPaid: () => seeWords('Re-subscribed Successfully!'),
+  },
+] as const)(
+  '$product is paid once when its answer and its push are lost, and the user leaves and comes back',
+  async ({ user, choose, submit, request, question, isPaid }) => {
+    const account = await signInAfresh(user);
+    await choose();
+    account.pushes.add = () => {};
+    service.interruptions.cutNext(request);
+    service.interruptions.failNext(question, new Refusal(500));
+    await press(submit);
+    await seeWords('Your payment is still being processed.');
+    await page.evaluate(() => history.back());
 
-  await press('Complete subscription');
+    await choose();
+    await press(submit);
 
-  await expect.poll(() => service.received.filter(({ name }) => name === OFFER)).toHaveLength(2);
-  await page.locator('button[aria-busy="true"]', { hasText: 'Complete subscription' }).waitFor();
-  expectCharges(account, ['4242 premium-12 83.88']);
-});
+    await isPaid();
+    expect(account.billing.charges).toHaveLength(1);
+  },
+);
 
 test('a free trial starts with a new card, without a second click', async () => {
   const account = await signInAfresh('trial');

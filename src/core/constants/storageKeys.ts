@@ -26,6 +26,7 @@ export const SESSION_STORAGE_KEYS = {
   CHECKOUT_CALLBACK_REDIRECTION_PATH: 'checkoutCallbackRedirectionPath',
   PAYMENT_METHOD: 'paymentMethod',
   NOTED_ORDER: 'notedOrder',
+  UNANSWERED_PAYMENT: 'unansweredPayment',
   SELECTED_PREMIUM_PLAN: 'selectedPremiumPlan',
   BROWSER_TABS_CURRENT_ID: 'browserTabsCurrentId',
   CALL_TAGS: 'callTags',

@@ -56,7 +56,7 @@ function PremiumUpgrade() {
       const discountCode = trial ? DISCOUNT_CODES.PREMIUM_TRIAL : undefined;
       mergeFunnelAnalyticsData({ paymentMethod: payment.addedAs ?? PaymentMethodType.CREDIT_CARD });
       const premium = { ...payment, productId, price, currencyCode, discountCode, trial };
-      void dispatch(submitPremiumPurchase(premium, attempt.start(), attempt));
+      void dispatch(submitPremiumPurchase(premium, attempt.start()));
     },
   });
 

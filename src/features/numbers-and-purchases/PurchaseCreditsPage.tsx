@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Navigate, useLocation } from 'react-router';
 import { getCreditsProductId } from '#core/billing/credits/chosenPack.ts';
@@ -38,7 +38,6 @@ function showFailure(error: unknown): void {
 
 function CreditsPurchase({ productId }: { productId: string | undefined }) {
   const dispatch = useAppDispatch();
-  const [visit] = useState({});
   const packsStatus = useAppSelector(selectCreditsStatuses).fetchProductsWithPrices;
   const hasPrices = packsStatus === RequestStatus.SUCCEEDED;
   const pack = useAppSelector((state) => (hasPrices ? selectCreditProductById(state, productId) : undefined));
@@ -50,7 +49,7 @@ function CreditsPurchase({ productId }: { productId: string | undefined }) {
     isLocked: useAppSelector(selectIsCreditsPurchaseLocked),
     pay({ paymentMethodId }) {
       if (!pack) return;
-      dispatch(purchaseCredits({ paymentMethodId, creditsProductId: pack.productId }, visit)).catch(showFailure);
+      dispatch(purchaseCredits({ paymentMethodId, creditsProductId: pack.productId })).catch(showFailure);
     },
   });
 

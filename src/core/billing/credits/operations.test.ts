@@ -5,6 +5,7 @@ import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { mobileApiClient } from '../../http/clients.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeAllModals, closeModal, modalStackStore, showModal } from '../../modals/modalStackStore.ts';
+import { RequestStatus } from '../../store/requestStatus.ts';
 import { updateUserData } from '../../user/state.ts';
 import { getCreditsProductId, saveCreditsProductId } from './chosenPack.ts';
 import {
@@ -16,7 +17,7 @@ import {
 } from './operations.ts';
 import { handleOutOfCredits } from './outOfCredits.ts';
 import { selectBillingRates, selectCreditsAmount, selectCreditsStatuses } from './selectors.ts';
-import { setCreditsData } from './state.ts';
+import { setBuyCreditsStatus, setCreditsData } from './state.ts';
 
 const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
 const openModals = () =>
@@ -143,14 +144,31 @@ test.each([
   for (const totalCredits of purchase.balances) fetchCredits.mockResolvedValueOnce({ totalCredits });
   const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits } } });
   store.dispatch(setCreditsData(12.4, ''));
-  const visit = {};
 
   for (const isSuccess of purchase.succeeds) {
-    const payment = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }, visit));
+    const payment = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
     await (isSuccess ? payment : expect(payment).rejects.toMatchObject({ status: 504 }));
   }
   expect(buyCredits).toHaveBeenCalledOnce();
   expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');
+});
+
+test('a pushed balance ends a purchase whose answer was lost, and the next one is paid', async () => {
+  const buyCredits = vi.fn().mockRejectedValueOnce({ code: 'unknown_error', status: 504 }).mockResolvedValue({});
+  const fetchCredits = vi.fn().mockResolvedValue({ totalCredits: 12.4 });
+  const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits } } });
+  const buy = () => store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
+  store.dispatch(setCreditsData(12.4, ''));
+  saveCreditsProductId('pack');
+  await expect(buy()).rejects.toMatchObject({ status: 504 });
+
+  store.dispatch(applyCreditsBalanceUpdate(22.4, ''));
+  expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');
+  expect(getCreditsProductId()).toBeUndefined();
+
+  store.dispatch(setBuyCreditsStatus(RequestStatus.IDLE));
+  await buy();
+  expect(buyCredits).toHaveBeenCalledTimes(2);
 });
 
 test('SMS are paid with credits only when the user says so', async () => {

@@ -1,13 +1,15 @@
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
-import { createOnce } from '../../http/lostAnswer.ts';
 import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
 import { closeModal, showModal } from '../../modals/modalStackStore.ts';
+import { asId, asNumber, recordOf, required } from '../../readers.ts';
 import { askForCurrent, createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
+import { dismissPaymentErrorToast } from '../purchase-flow/paymentErrors.ts';
+import { forgetUnansweredPayment, getUnansweredPayment, payOnce } from '../purchase-flow/payOnce.ts';
 import { clearCreditsProductId, getCreditsProductId } from './chosenPack.ts';
 import { collectProductIds, computeCreditPackDiscounts } from './creditPacks.ts';
 import { selectCreditsAmount, selectIsCreditsPurchaseLocked } from './selectors.ts';
@@ -91,41 +93,53 @@ export const loadCreditProductsWithPrices =
     }
   };
 
+const CREDITS = 'credits';
+
+/** Reads what was noted of a purchase: the pack, and the balance before it. */
+const readNote = recordOf({ creditsProductId: required(asId), balance: required(asNumber) });
+
+const endCreditsPurchase =
+  (creditsProductId: string): AppThunk =>
+  (dispatch) => {
+    dismissPaymentErrorToast();
+    // The user may have left the page and chosen another pack meanwhile.
+    if (getCreditsProductId() === creditsProductId) clearCreditsProductId();
+    dispatch(setBuyCreditsStatus(RequestStatus.SUCCEEDED));
+  };
+
 /**
  * Buys a pack; the new balance comes with a push. Nothing is sent while an earlier purchase is unanswered or its
- * success still shows. A failure reaches the caller, who tells the user. `visit` is the same object at each try: after a
- * lost answer, the service is asked whether the balance has grown, before anything is paid again.
+ * success still shows. A failure reaches the caller, who tells the user.
  */
 export const purchaseCredits =
-  (purchase: { paymentMethodId: string; creditsProductId: string }, visit: object = {}): AppThunk<Promise<void>> =>
+  (purchase: { paymentMethodId: string; creditsProductId: string }): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService }) => {
     if (selectIsCreditsPurchaseLocked(getState())) return;
-    const amountBefore = selectCreditsAmount(getState()) ?? Number.POSITIVE_INFINITY;
+    const { creditsProductId } = purchase;
+    const locationCountryCode = selectNationalCountryIsoCode(getState());
     dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
     try {
-      await createOnce<unknown>({
-        source: visit,
-        content: purchase.creditsProductId,
-        create: () =>
-          creditsService.buyCredits({ locationCountryCode: selectNationalCountryIsoCode(getState()), ...purchase }),
-        findMade: async () => {
-          const balance = await creditsService.fetchCredits().catch(() => undefined);
-          return (balance && balance.totalCredits > amountBefore) || undefined;
+      await payOnce({
+        subject: CREDITS,
+        note: { creditsProductId, balance: selectCreditsAmount(getState()) },
+        pay: () => creditsService.buyCredits({ locationCountryCode, ...purchase }),
+        async isPaid(note) {
+          const noted = readNote(note);
+          if (noted?.creditsProductId !== creditsProductId) return false;
+          return (await creditsService.fetchCredits()).totalCredits > noted.balance;
         },
       });
-      // The user may have left the page and chosen another pack meanwhile.
-      if (getCreditsProductId() === purchase.creditsProductId) clearCreditsProductId();
-      dispatch(setBuyCreditsStatus(RequestStatus.SUCCEEDED));
+      dispatch(endCreditsPurchase(creditsProductId));
     } catch (error) {
       dispatch(setBuyCreditsStatus(RequestStatus.FAILED));
       throw error;
     }
   };
 
-/** Takes up a balance that the service pushed, and tells the user. */
+/** Takes up a balance that the service pushed, and tells the user. It also settles a purchase whose answer was lost. */
 export const applyCreditsBalanceUpdate =
   (creditsAmount: number, expirationDate: string): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     showInfoToast({
       heading: translate('Credits.BalanceUpdated.title'),
       message: translate('Credits.BalanceUpdated.description'),
@@ -133,6 +147,12 @@ export const applyCreditsBalanceUpdate =
       duration: 10_000,
     });
     dispatch(setCreditsData(creditsAmount, expirationDate));
+
+    const noted = readNote(getUnansweredPayment(CREDITS));
+    if (noted && creditsAmount > noted.balance && !selectIsCreditsPurchaseLocked(getState())) {
+      forgetUnansweredPayment(CREDITS);
+      dispatch(endCreditsPurchase(noted.creditsProductId));
+    }
   };
 
 /** Lets a number send SMS paid with credits. A failure shows a toast, and also reaches the caller. */

@@ -1,21 +1,22 @@
 import { AnalyticsEvent, AnalyticsPaymentStatus } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
 import { isApiError, isRequestAbortedError } from '../../http/errors.ts';
-import { createOnce } from '../../http/lostAnswer.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectUserCapabilities } from '../../user/capabilities.ts';
 import { selectNationalCountryIsoCode, selectUserId } from '../../user/selectors.ts';
+import { AccountType } from '../../user/types.ts';
 import {
   isPaymentPending,
   PAYMENT_PENDING,
   readPaymentRefusal,
   showPaymentErrorToast,
 } from '../purchase-flow/paymentErrors.ts';
+import { payOnce } from '../purchase-flow/payOnce.ts';
 import type { Payment } from '../purchase-flow/types.ts';
 import { selectIsPremiumPurchaseLocked } from './selectors.ts';
 import { setPremiumSubmitStatus } from './state.ts';
-import { AppProductType, OfferStatus } from './types.ts';
+import { AppProductType } from './types.ts';
 
 type PremiumOrder = Payment & {
   productId: string;
@@ -39,12 +40,11 @@ const showPremiumFailure =
 /**
  * Buys Premium; the account turns premium with a push. Nothing is sent while an earlier purchase is unanswered or
  * waits for that push. A failure shows in the status. It is a toast if the payment may have gone through, or if
- * `visit` says that the user has left the page. `page` is the same object at each try: after a lost answer, the service is
- * asked whether the user has Premium, before anything is paid again.
+ * `visit` says that the user has left the page.
  */
 export const submitPremiumPurchase =
-  (order: PremiumOrder, visit?: AbortSignal, page: object = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { plansAndOffersService, analyticsService }) => {
+  (order: PremiumOrder, visit?: AbortSignal): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { plansAndOffersService, userService, analyticsService }) => {
     if (selectIsPremiumPurchaseLocked(getState())) return;
     const { productId, paymentMethodId, discountCode, price = 0, currencyCode: currency = '', trial = false } = order;
     const transaction = { transaction_id: `${selectUserId(getState())}-${Date.now()}`, currency, value: price };
@@ -58,20 +58,16 @@ export const submitPremiumPurchase =
     dispatch(setPremiumSubmitStatus(RequestStatus.LOADING));
     try {
       const locationCountryCode = selectNationalCountryIsoCode(getState());
-      await createOnce<unknown>({
-        source: page,
-        content: AppProductType.PREMIUM,
-        create: () =>
+      await payOnce({
+        subject: AppProductType.PREMIUM,
+        pay: () =>
           plansAndOffersService.buyUserOffer({
             offerProductId: productId,
             paymentMethodId,
             discountCode,
             locationCountryCode,
           }),
-        findMade: async () => {
-          const { userOffer } = await plansAndOffersService.fetchUserOfferInfo();
-          return userOffer.status === OfferStatus.ACTIVE || undefined;
-        },
+        isPaid: async () => (await userService.fetchUser()).accountType === AccountType.PREMIUM,
       });
     } catch (error) {
       const code = isApiError(error) ? error.code : '';

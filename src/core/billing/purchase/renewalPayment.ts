@@ -1,8 +1,8 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
+import { loadCategories } from '../../categories/operations.ts';
 import { selectCategoryById } from '../../categories/selectors.ts';
 import { PlanStatus } from '../../categories/types.ts';
 import { isRequestAbortedError } from '../../http/errors.ts';
-import { awaitChange } from '../../http/lostAnswer.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import {
@@ -12,6 +12,7 @@ import {
   readPaymentRefusal,
   showPaymentErrorToast,
 } from '../purchase-flow/paymentErrors.ts';
+import { payOnce } from '../purchase-flow/payOnce.ts';
 import { setPurchaseFlowStatus } from '../purchase-flow/state.ts';
 import type { Payment } from '../purchase-flow/types.ts';
 import {
@@ -60,7 +61,6 @@ export const submitRenewalPurchase =
     const variables = { payment_method: addedAs ?? null };
     const isActive = () =>
       selectCategoryById(categoryId)(getState())?.virtualPhoneNumber.planStatus === PlanStatus.SUBSCRIPTION_ACTIVE;
-    const wasActive = isActive();
 
     dispatch(restartPurchase());
     dispatch(setPurchaseSubmissionStatus(RequestStatus.LOADING));
@@ -68,7 +68,14 @@ export const submitRenewalPurchase =
     try {
       const { productId } = summary;
       const purchase = { virtualPhoneNumber, productId, categoryId, paymentMethodId };
-      await awaitChange(purchaseService.buyProductForExistingCategory(purchase), () => isActive() && !wasActive);
+      await payOnce({
+        subject: statusId,
+        pay: () => purchaseService.buyProductForExistingCategory(purchase),
+        async isPaid() {
+          if (!isActive()) await dispatch(loadCategories());
+          return isActive();
+        },
+      });
       analyticsService.pushToDataLayer({ event: AnalyticsEvent.RENEW_SUBSCRIPTION_SUCCESS, variables });
       if (selectPurchaseCategoryId(getState()) === categoryId) {
         dispatch(setPurchaseSubmissionStatus(RequestStatus.SUCCEEDED));
