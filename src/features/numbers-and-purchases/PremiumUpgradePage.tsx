@@ -50,6 +50,7 @@ function PremiumUpgrade() {
         ? { productId, price: applyDiscount(price, plan.discountPercentage), currencyCode }
         : undefined,
     arePricesLoading: !hasPrices && !hasFailed,
+    loadPrices: () => void dispatch(loadPremiumPlans()),
     walletAmount: plan.discountPrice,
     isLocked: useAppSelector(selectIsPremiumPurchaseLocked),
     pay(payment) {

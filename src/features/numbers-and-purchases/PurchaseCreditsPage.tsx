@@ -46,6 +46,7 @@ function CreditsPurchase({ productId }: { productId: string | undefined }) {
     route: AppRoute.PURCHASE_CREDITS,
     order: pack,
     arePricesLoading,
+    loadPrices: () => void dispatch(loadCreditProductsWithPrices()),
     isLocked: useAppSelector(selectIsCreditsPurchaseLocked),
     pay({ paymentMethodId }) {
       if (!pack) return;

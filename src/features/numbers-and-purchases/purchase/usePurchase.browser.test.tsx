@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useLocation } from 'react-router';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -22,9 +23,16 @@ const shownMessages = () => toastNotifications.getState().toasts.map(({ message 
 
 beforeEach(() => toastNotifications.reset());
 
-function PurchasePage({ pay }: { pay: () => void }) {
-  const route = AppRoute.PURCHASE_CREDITS;
-  const { submit, isBusy } = usePurchase({ route, order: ORDER, arePricesLoading: false, isLocked: false, pay });
+function PurchasePage({ pay, nextPrice }: { pay: () => void; nextPrice: number }) {
+  const [price, setPrice] = useState(ORDER.price);
+  const { submit, isBusy } = usePurchase({
+    route: AppRoute.PURCHASE_CREDITS,
+    order: { ...ORDER, price },
+    arePricesLoading: false,
+    loadPrices: () => setPrice(nextPrice),
+    isLocked: false,
+    pay,
+  });
   return (
     <button type="button" disabled={isBusy} data-query={useLocation().search} onClick={submit}>
       Pay
@@ -33,14 +41,17 @@ function PurchasePage({ pay }: { pay: () => void }) {
 }
 
 /** Opens a purchase page at the address to which the bank's page returns in a browser. */
-async function returnFromBank({ isCardSaved = true, isListLoaded = true } = {}) {
+async function returnFromBank({ isCardSaved = true, isListLoaded = true, nextPrice = ORDER.price } = {}) {
   const pay = vi.fn();
   const purchaseService = {
     getCheckoutPublicKey: async () => ({ isFailure: false, checkoutPublicKey: 'key' }),
     addCreditCard: async () => ({ isFailure: !isCardSaved, paymentMethodId: isCardSaved ? 'new' : '' }),
     fetchCreditCardsList: async () => ({ isFailure: !isListLoaded, creditCards: isListLoaded ? [OLD_CARD] : [] }),
   };
-  await renderApp(<PurchasePage pay={pay} />, { path: '/?cko-session-id=session', services: { purchaseService } });
+  await renderApp(<PurchasePage pay={pay} nextPrice={nextPrice} />, {
+    path: '/?cko-session-id=session',
+    services: { purchaseService },
+  });
   const button = page.getByRole('button', { name: 'Pay' });
   await expect.element(button).toBeEnabled();
   return { pay, button };
@@ -60,11 +71,12 @@ test.each([true, false])('the new card pays the noted order once (cards reloaded
 test.each([
   { cause: 'a link that no order preceded', noted: undefined },
   { cause: 'a price that has changed', noted: { ...ORDER, price: 19.99 } },
+  { cause: 'a price that changes before the card is saved', noted: ORDER, nextPrice: 29.99 },
   { cause: 'another product', noted: { ...ORDER, productId: 'other' } },
-])('after $cause, the new card is selected and waits for a click', async ({ noted }) => {
+])('after $cause, the new card is selected and waits for a click', async ({ noted, nextPrice }) => {
   if (noted) noteOrder(noted);
 
-  const { pay, button } = await returnFromBank();
+  const { pay, button } = await returnFromBank({ nextPrice });
 
   expect(pay).not.toHaveBeenCalled();
   expect(shownMessages()).toEqual(['Credit card added!']);

@@ -24,6 +24,8 @@ type Options = {
   /** What the page shows that it will charge. It is absent until the prices are loaded. */
   order: Order | undefined;
   arePricesLoading: boolean;
+  /** Asks for the prices anew, which sets `arePricesLoading` at once. */
+  loadPrices: () => void;
   /** The amount on the wallet's sheet, if that is not the price of the order. */
   walletAmount?: number;
   /** A payment is unanswered, or its success still shows. */
@@ -38,7 +40,7 @@ type AddedCard = { payment: Payment; notedOrder: string | null };
  * Lets the user of a purchase page choose how to pay, confirm a new card, and pay. The page must keep it mounted while
  * it shows a spinner or an error.
  */
-export function usePurchase({ route, order, arePricesLoading, walletAmount, isLocked, pay }: Options) {
+export function usePurchase({ route, order, arePricesLoading, loadPrices, walletAmount, isLocked, pay }: Options) {
   const dispatch = useAppDispatch();
   const method = useAppSelector(selectSelectedPaymentMethod);
   const areCardsLoading = useAppSelector(selectCreditCardsStatus) === RequestStatus.LOADING;
@@ -49,6 +51,8 @@ export function usePurchase({ route, order, arePricesLoading, walletAmount, isLo
     order,
     onCardAdded(paymentMethodId, { addedAs, notedOrder }) {
       dispatch(chooseCreditCard(paymentMethodId));
+      // The prices may have changed while the card holder was busy with the bank.
+      loadPrices();
       setAddedCard({ payment: { paymentMethodId, addedAs }, notedOrder });
     },
   });

@@ -51,10 +51,12 @@ export function NumberRenewal() {
     setLastPayment(payment);
     void dispatch(submitRenewalPurchase(payment));
   }
+  const loadPrices = () => void dispatch(fetchPlansAndSetSummary({ categoryId, virtualPhoneNumber }));
   const purchase = usePurchase({
     route: AppRoute.PURCHASE_PHONE_NUMBER_RENEWAL,
     order: hasPlans ? summary : undefined,
     arePricesLoading: !hasPlans && !isFailureGeneral,
+    loadPrices,
     isLocked: isUnanswered || isPaid,
     pay,
   });
@@ -66,7 +68,7 @@ export function NumberRenewal() {
 
   function restart() {
     dispatch(restartPurchase());
-    if (!hasPlans) void dispatch(fetchPlansAndSetSummary({ categoryId, virtualPhoneNumber }));
+    if (!hasPlans) loadPrices();
   }
 
   function payPriceOfCardCountry(plan: ProductPrice) {
