@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useIntl } from 'react-intl';
 import { ModalsConfirmation } from '#components/modals/ModalsConfirmation.tsx';
 import { ModalsConfirmationType } from '#components/modals/ModalsConfirmationType.ts';
 import { cancelCategorySubscription } from '#core/categories/operations.ts';
 import { selectUnsubscribeNumberStatus } from '#core/categories/selectors.ts';
 import { setCancelSubscriptionStatus } from '#core/categories/state.ts';
+import { getSessionSignal } from '#core/http/requestSteps.ts';
 import { translate } from '#core/intl.ts';
-import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { useAppSelector, useAppStore } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 
@@ -18,26 +18,23 @@ const getToastTexts = (outcome: 'success' | 'error') => ({
 type Props = { categoryId: string; isOpen: boolean; onRequestClose: () => void };
 
 export function ModalsUnsubscribeNumber({ categoryId, isOpen, onRequestClose }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const { formatMessage } = useIntl();
-  const status = useAppSelector(selectUnsubscribeNumberStatus);
+  const isLoading = useAppSelector(selectUnsubscribeNumberStatus) === RequestStatus.LOADING;
 
-  // All cards share the request's status, so only the open dialog reacts to it.
-  const tellOutcome = useEffectEvent((hasSucceeded: boolean) => {
-    if (!isOpen) return;
-    dispatch(setCancelSubscriptionStatus(RequestStatus.IDLE));
-    if (hasSucceeded) {
+  /** Tells the outcome also to a user who has left the page meanwhile. */
+  async function unsubscribe() {
+    const session = getSessionSignal();
+    await dispatch(cancelCategorySubscription(categoryId));
+    if (session.aborted) return;
+    if (selectUnsubscribeNumberStatus(getState()) === RequestStatus.SUCCEEDED) {
       onRequestClose();
       showSuccessToast(getToastTexts('success'));
     } else {
       showErrorToast(getToastTexts('error'));
     }
-  });
-  useEffect(() => {
-    if (status === RequestStatus.SUCCEEDED || status === RequestStatus.FAILED) {
-      tellOutcome(status === RequestStatus.SUCCEEDED);
-    }
-  }, [status]);
+    dispatch(setCancelSubscriptionStatus(RequestStatus.IDLE));
+  }
 
   return (
     <ModalsConfirmation
@@ -47,8 +44,8 @@ export function ModalsUnsubscribeNumber({ categoryId, isOpen, onRequestClose }: 
       content={formatMessage({ id: 'Categories.unsubscribe_popup_description' })}
       confirmButtonText={formatMessage({ id: 'Categories.unsubscribe_popup_confirm' })}
       cancelButtonText={formatMessage({ id: 'Categories.unsubscribe_popup_cancel' })}
-      isLoading={status === RequestStatus.LOADING}
-      onConfirm={() => dispatch(cancelCategorySubscription(categoryId))}
+      isLoading={isLoading}
+      onConfirm={unsubscribe}
       onCancel={onRequestClose}
     />
   );

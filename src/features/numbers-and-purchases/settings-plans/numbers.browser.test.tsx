@@ -44,7 +44,7 @@ async function renderNumber({
 }: Options) {
   const planStatus = 'SUBSCRIPTION_ACTIVE';
   const entry = { categoryId: office.id, unlimited: false, planDuration: 1, planStatus, ...statistics } as const;
-  const { store } = await renderApp(<SettingsPlansNumbers />, {
+  const { store, unmount } = await renderApp(<SettingsPlansNumbers />, {
     services: {
       ...services,
       plansAndOffersService: {
@@ -66,6 +66,7 @@ async function renderNumber({
     ]),
   );
   store.dispatch(setCategoriesIsLoading(false));
+  return { leavePage: unmount };
 }
 
 const expired = (days: number) =>
@@ -156,16 +157,31 @@ test.each([
   await expect.element(dialog.getByRole('button', { name: confirm })).toBeEnabled();
 });
 
-test('after a failed unsubscription the dialog stays open for another try', async () => {
-  const cancelSubscription = vi.fn().mockRejectedValue({ code: 'unknown_error' });
-  await renderNumber({
+async function unsubscribe(cancelSubscription: () => Promise<unknown>) {
+  const number = await renderNumber({
     phoneNumber: { cancellationAllowed: true },
     services: { categoriesService: { cancelSubscription } },
   });
   await page.getByRole('button', { name: 'More actions' }).click();
   await page.getByRole('menu').getByText('Unsubscribe').click();
-
   await dialog.getByRole('button', { name: 'Unsubscribe' }).click();
+  return number;
+}
+
+test('after a failed unsubscription the dialog stays open for another try', async () => {
+  const cancelSubscription = vi.fn().mockRejectedValue({ code: 'unknown_error' });
+  await unsubscribe(cancelSubscription);
   await dialog.getByRole('button', { name: 'Unsubscribe' }).click();
   expect(cancelSubscription).toHaveBeenCalledTimes(2);
+});
+
+test('whoever has left the page still hears that an unsubscription has failed', async () => {
+  const late = answerLater<never>();
+  const { leavePage } = await unsubscribe(late.request);
+  toastNotifications.reset();
+  await leavePage();
+
+  late.refuse({ code: 'internal.error', status: 209 });
+
+  await vi.waitFor(() => expect(toastNotifications.getState().toasts).toHaveLength(1));
 });
