@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { createPremiumBilling, PRICES } from '#standin/service/demo/billing.ts';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
-import { deleteCreditCard, fetchCreditCards } from './billing/credit-cards/operations.ts';
-import { selectCreditCardList } from './billing/credit-cards/selectors.ts';
+import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from './billing/credit-cards/operations.ts';
+import { selectCreditCardList, selectCreditCardsStatus } from './billing/credit-cards/selectors.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
 import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/credits/selectors.ts';
 import { loadPremiumPlans } from './billing/plans-and-offers/premiumPrices.ts';
@@ -604,6 +604,24 @@ test.each<Pick<Crossing, 'action' | 'request' | 'ask' | 'act' | 'isDone'>>([
     ask: () => loadUserOffer(),
     act: () => unsubscribePremiumOffer({ subscriptionId: 'subscription-premium' }),
     isDone: (state) => selectUserOffer(state).status === 'CANCELLED',
+  },
+  {
+    action: 'a deleted card',
+    request: 'POST /mobile/purchase/authenticated/credit-card/delete-card',
+    ask: () => fetchCreditCards(),
+    act: () => deleteCreditCard({ paymentMethodId: 'card-2' }),
+    isDone: (state) =>
+      selectCreditCardsStatus(state) === 'SUCCEEDED' &&
+      selectCreditCardList(state).every(({ methodId }) => methodId !== 'card-2'),
+  },
+  {
+    action: 'another default card',
+    request: 'POST /mobile/purchase/authenticated/credit-card/set-default-card',
+    ask: () => fetchCreditCards(),
+    act: () => setAsDefaultCreditCard({ paymentMethodId: 'card-2' }),
+    isDone: (state) =>
+      selectCreditCardsStatus(state) === 'SUCCEEDED' &&
+      selectCreditCardList(state).find((card) => card.default)?.methodId === 'card-2',
   },
 ])('$action shows, although its answer is lost and no push tells of it', async ({ request, ask, act, isDone }) => {
   await signIn();

@@ -2,6 +2,7 @@ import { AnalyticsEvent } from '../../analytics/events.ts';
 import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
+import { findDefaultCreditCard } from './cardRules.ts';
 import { selectCreditCardList } from './selectors.ts';
 import { setCreditCards, setCreditCardsStatus } from './state.ts';
 import type { CreditCardInfo, PaymentMethodType } from './types.ts';
@@ -22,15 +23,19 @@ export const fetchCreditCards =
     return { creditCards };
   };
 
-/** Sends a change of the cards, and loads the list again if the service has accepted it. */
+/** Sends a change of the cards. The list, which is loaded again, tells what came of a change whose answer was lost. */
 const changeCreditCards =
-  <Outcome extends { isFailure: boolean }>(send: () => Promise<Outcome>): AppThunk<Promise<Outcome>> =>
-  async (dispatch) => {
+  <Outcome extends { isFailure: boolean }>(
+    send: () => Promise<Outcome>,
+    isDone: (cards: CreditCardInfo[]) => boolean = () => false,
+  ): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
     dispatch(setCreditCardsStatus(RequestStatus.LOADING));
     const outcome = await send();
-    if (outcome.isFailure) dispatch(setCreditCardsStatus(RequestStatus.FAILED));
-    else await dispatch(fetchCreditCards());
-    return outcome;
+    await dispatch(fetchCreditCards());
+    const isFailure = outcome.isFailure && !isDone(selectCreditCardList(getState()));
+    if (isFailure) dispatch(setCreditCardsStatus(RequestStatus.FAILED));
+    return { ...outcome, isFailure };
   };
 
 type ConfirmedCard = { sid: string; isDefaultCreditCard?: boolean; wallet: PaymentMethodType };
@@ -46,7 +51,8 @@ export const addCreditCard =
 export const deleteCreditCard =
   (card: { paymentMethodId: string }): AppThunk<Promise<{ isFailure: boolean }>> =>
   async (dispatch, _getState, { purchaseService, analyticsService }) => {
-    const { isFailure } = await dispatch(changeCreditCards(() => purchaseService.deleteCreditCard(card)));
+    const isDone = (cards: CreditCardInfo[]) => cards.every(({ methodId }) => methodId !== card.paymentMethodId);
+    const { isFailure } = await dispatch(changeCreditCards(() => purchaseService.deleteCreditCard(card), isDone));
     if (!isFailure) analyticsService.pushToDataLayer({ event: AnalyticsEvent.REMOVE_CREDIT_CARD_SUCCESS });
     return { isFailure };
   };
@@ -54,5 +60,6 @@ export const deleteCreditCard =
 export const setAsDefaultCreditCard =
   (card: { paymentMethodId: string }): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { purchaseService }) => {
-    await dispatch(changeCreditCards(() => purchaseService.setAsDefaultCreditCard(card)));
+    const isDone = (cards: CreditCardInfo[]) => findDefaultCreditCard(cards)?.methodId === card.paymentMethodId;
+    await dispatch(changeCreditCards(() => purchaseService.setAsDefaultCreditCard(card), isDone));
   };
