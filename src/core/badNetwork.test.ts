@@ -9,7 +9,12 @@ import { selectCreditProductsWithPrices, selectCreditsAmount } from './billing/c
 import { loadPremiumPlans } from './billing/plans-and-offers/premiumPrices.ts';
 import { changeRenewalPeriod } from './billing/plans-and-offers/renewalPeriod.ts';
 import { loadAvailableOffersAndPlans } from './billing/plans-and-offers/renewalPlans.ts';
-import { selectAvailableOffers, selectPremiumPlans, selectUserOffer } from './billing/plans-and-offers/selectors.ts';
+import {
+  selectAvailableOffers,
+  selectPlansAndOffersStatuses,
+  selectPremiumPlans,
+  selectUserOffer,
+} from './billing/plans-and-offers/selectors.ts';
 import { loadUserOffer, unsubscribePremiumOffer } from './billing/plans-and-offers/userOffer.ts';
 import { fetchPlansAndSetSummary, startNumberRenewal } from './billing/purchase/operations.ts';
 import { selectPurchasePlans } from './billing/purchase/selectors.ts';
@@ -20,13 +25,19 @@ import { selectCallLogById, selectCallLogs } from './calls/selectors.ts';
 import {
   cancelCategorySubscription,
   changeCategoryColor,
+  loadCategories,
   renameCategory,
   toggleCategoryCalls,
   toggleCategoryStatus,
 } from './categories/operations.ts';
 import { removeCategory } from './categories/removal.ts';
 import { schedulingApi } from './categories/schedulingApi.ts';
-import { selectCategories, selectCategoriesById, selectCategoryStatistics } from './categories/selectors.ts';
+import {
+  selectCategories,
+  selectCategoriesById,
+  selectCategoryStatistics,
+  selectUnsubscribeNumberStatus,
+} from './categories/selectors.ts';
 import { loadCategoriesStatistics } from './categories/statistics.ts';
 import { exportContactToIntegration, searchIntegrationContacts } from './contacts/integrations/operations.ts';
 import { INTEGRATION_PATHS } from './contacts/integrations/paths.ts';
@@ -603,7 +614,18 @@ test.each<Pick<Crossing, 'action' | 'request' | 'ask' | 'act' | 'isDone'>>([
     request: 'POST /mobile/authenticated/user-offer/cancel-subscription',
     ask: () => loadUserOffer(),
     act: () => unsubscribePremiumOffer({ subscriptionId: 'subscription-premium' }),
-    isDone: (state) => selectUserOffer(state).status === 'CANCELLED',
+    isDone: (state) =>
+      selectUserOffer(state).status === 'CANCELLED' &&
+      selectPlansAndOffersStatuses(state).cancelUserOffer === 'SUCCEEDED',
+  },
+  {
+    action: 'the end of a number',
+    request: 'POST /mobile/authenticated/category/cancel-subscription',
+    ask: () => loadCategories(),
+    act: () => cancelCategorySubscription('category-1'),
+    isDone: (state) =>
+      category(state)?.virtualPhoneNumber.planStatus === 'SUBSCRIPTION_CANCELLED' &&
+      selectUnsubscribeNumberStatus(state) === 'SUCCEEDED',
   },
   {
     action: 'a deleted card',

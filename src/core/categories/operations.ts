@@ -154,7 +154,10 @@ export const cancelCategorySubscription =
       const isCancelled = () =>
         selectCategoriesById(getState())[categoryId]?.virtualPhoneNumber.planStatus ===
         PlanStatus.SUBSCRIPTION_CANCELLED;
-      await awaitChange(categoriesService.cancelSubscription({ categoryId }), isCancelled);
+      await awaitChange(categoriesService.cancelSubscription({ categoryId }), async () => {
+        if (!isCancelled()) await dispatch(loadCategories());
+        return isCancelled();
+      });
     } catch {
       dispatch(setCancelSubscriptionStatus(RequestStatus.FAILED));
       return;

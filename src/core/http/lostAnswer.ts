@@ -13,12 +13,15 @@ export const isAnswerLost = (error: unknown): boolean =>
 /** Gives the `invalidatesTags` of a change: what to read again, unless the service has refused the change. */
 export const unlessRefused = <Tag>(error: unknown, tags: Tag[]): Tag[] => (error && !isAnswerLost(error) ? [] : tags);
 
-/** Waits for a request that changes something. A lost answer is no failure if a push has confirmed the change by then. */
-export async function awaitChange(request: Promise<unknown>, isPushed: () => boolean): Promise<void> {
+/**
+ * Waits for a request that changes something. A lost answer is no failure if the change is done: a push has told of it by
+ * then, or the service does when `isDone` asks.
+ */
+export async function awaitChange(request: Promise<unknown>, isDone: () => boolean | Promise<boolean>): Promise<void> {
   try {
     await request;
   } catch (error) {
-    if (!(isAnswerLost(error) && isPushed())) throw error;
+    if (!(isAnswerLost(error) && (await isDone()))) throw error;
   }
 }
 

@@ -1,6 +1,6 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
-import { isAnswerLost } from '../../http/lostAnswer.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
@@ -12,6 +12,7 @@ import {
   setSubscriptionIdForRenewalPeriodChange,
   setUserOffer,
 } from './state.ts';
+import { OfferStatus } from './types.ts';
 
 /** Loads the user's premium subscription. A failure shows in the status only. */
 export const loadUserOffer =
@@ -38,10 +39,13 @@ export const loadUserOffer =
 /** Stops the renewal of Premium. A failure reaches the caller, who tells the user. */
 export const unsubscribePremiumOffer =
   ({ subscriptionId }: { subscriptionId: string }): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { plansAndOffersService, analyticsService }) => {
+  async (dispatch, getState, { plansAndOffersService, analyticsService }) => {
     dispatch(setCancelUserOfferStatus(RequestStatus.LOADING));
     try {
-      await plansAndOffersService.cancelUserOfferSubscription({ subscriptionId });
+      await awaitChange(plansAndOffersService.cancelUserOfferSubscription({ subscriptionId }), async () => {
+        await dispatch(loadUserOffer());
+        return selectUserOffer(getState()).status === OfferStatus.CANCELLED;
+      });
       analyticsService.pushToDataLayer({ event: AnalyticsEvent.PREMIUM_UNSUBSCRIBE_SUCCESS });
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.FUNNEL_ANALYTICS_PREMIUM_UNSUBSCRIBE,
@@ -51,7 +55,6 @@ export const unsubscribePremiumOffer =
       dispatch(setCancelUserOfferStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setCancelUserOfferStatus(RequestStatus.FAILED));
-      if (isAnswerLost(error)) void dispatch(loadUserOffer());
       throw error;
     }
   };
