@@ -263,6 +263,17 @@ test('a drag goes on outside the dialog, and leaves no cursor behind when Escape
   await page.mouse.up();
 });
 
+test('the editor begins with the week that another device has saved meanwhile', async () => {
+  const stored = account.schedules['category-1'];
+  if (!stored) throw new Error('The number has no schedule');
+  stored.schedule = [{ day: 'SUNDAY', timeRanges: [{ from: '10:00', until: '12:00', enabled: true }] }];
+  await press('Scheduling', card('Standard'));
+  await range('Sun 10:00 - 12:00').waitFor();
+  expect(await ranges.count()).toBe(1);
+  await press('Cancel');
+  await seeNoDialog();
+});
+
 test('a schedule from another time zone warns, until it is saved again here', async () => {
   await see('Timezone change', card('London workshop'));
   await card('London workshop').getByRole('button', { name: 'Timezone change' }).hover();

@@ -9,13 +9,15 @@ import { useCategoryWeeklySchedule } from './useCategoryWeeklySchedule.ts';
 
 /**
  * The week in the editor: at first the given ranges, or else the stored week, or the default one for a number without
- * hours. It stays `undefined` while the stored week is unknown, since saving another would replace that.
+ * hours. It stays `undefined` until the stored week has been read anew, since saving replaces what another device has
+ * saved meanwhile, and no push brings that.
  */
 export function useEditedRanges(categoryId: string, givenRanges?: TimetableRange[]) {
   const dispatch = useAppDispatch();
-  const { weeklyRanges, hasStoredSchedule } = useCategoryWeeklySchedule({ categoryId });
+  const { weeklyRanges, hasStoredSchedule, loadedAt = 0 } = useCategoryWeeklySchedule({ categoryId });
+  const [openedAt] = useState(Date.now);
   const [ranges, setRanges] = useState(givenRanges);
-  if (!ranges && weeklyRanges) {
+  if (!ranges && weeklyRanges && loadedAt >= openedAt) {
     setRanges(toTimetableRanges(hasStoredSchedule ? weeklyRanges : DEFAULT_CATEGORY_SCHEDULE, categoryId));
   }
 
@@ -25,7 +27,8 @@ export function useEditedRanges(categoryId: string, givenRanges?: TimetableRange
     if (!isWaiting) return;
     let isCurrent = true;
     const { getCategoryScheduling } = schedulingApi.endpoints;
-    void dispatch(getCategoryScheduling.initiate({ categoryId }, { subscribe: false })).then(({ error }) => {
+    const readAgain = getCategoryScheduling.initiate({ categoryId }, { subscribe: false, forceRefetch: true });
+    void dispatch(readAgain).then(({ error }) => {
       if (error && isCurrent) handleApiError({ error });
     });
     return () => {
