@@ -182,7 +182,7 @@ describe('an answer', () => {
     'GET /mobile/retrieve-blocked-numbers',
   ])('to %s fails the start when it is a page of HTML', async (request) => {
     service.interruptions.answerNext(request, new Response('<html>Welcome</html>'));
-    await expect(startProgram()).rejects.toMatchObject({ status: 200 });
+    await expect(startProgram()).rejects.toEqual({ code: 'unknown_error' });
   });
 
   test('with null for a field of the user or for the integrations starts the program', async () => {

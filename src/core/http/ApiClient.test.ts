@@ -40,7 +40,9 @@ const OOPS = 'Something went wrong, please try again or contact customer support
 
 test.each([
   { answer: { status: 201 }, failure: { code: 'unknown_error', status: 201 } },
-  { answer: { body: '\n<!doctype html><h1>Welcome</h1>' }, failure: { code: 'unknown_error', status: 200 } },
+  { answer: { body: '\n<!doctype html><h1>Welcome</h1>' }, failure: { code: 'unknown_error' } },
+  { answer: { status: 401, body: '<html>Log in to the proxy</html>' }, failure: { code: 'unknown_error' } },
+  { answer: { status: 403, body: '<html>Blocked by the proxy</html>' }, failure: { code: 'unknown_error' } },
   { answer: 'cut off' as const, failure: { code: 'unknown_error' } },
   { answer: { status: 403 }, failure: { code: 'request_forbidden', status: 403 } },
   { answer: { status: 423, body: 'user-blocked' }, failure: { code: 'user-blocked', status: 423 } },

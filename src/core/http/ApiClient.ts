@@ -2,15 +2,16 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { withoutNulls } from '../readers.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
-import { HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
+import { type ApiTransportError, HttpStatus, isApiError, isKnownApiErrorCode, parseHttpError } from './errors.ts';
 import { generateAuthHeader, generateInstanceIdHeader, generateUserAgentHeader } from './headers.ts';
 import { isSessionLost } from './lostSession.ts';
-import { UNREADABLE_ANSWER } from './readAnswer.ts';
 import './requestSteps.ts';
 import { resetSession } from './resetSession.ts';
 import { serializeQueryParams } from './serializeQueryParams.ts';
 
 export type ApiBaseConfig = { useAuthorizationToken: boolean };
+
+const NO_ANSWER: ApiTransportError = { code: API_ERROR_CODES.HTTP.UNKNOWN_ERROR };
 
 /**
  * Sends requests to the service under one base address. Every failure is an `ApiTransportError`.
@@ -52,7 +53,7 @@ export class ApiClient {
   /** Sends the request exactly as it is described, as for an address outside the API. */
   async request(request: AxiosRequestConfig): Promise<unknown> {
     // It would be sent in the name of the next user.
-    if (isSessionLost()) throw { code: API_ERROR_CODES.HTTP.UNKNOWN_ERROR };
+    if (isSessionLost()) throw NO_ANSWER;
     return this.handleResponse(axios.request(request));
   }
 
@@ -82,20 +83,19 @@ export class ApiClient {
     } catch (error) {
       if (axios.isCancel(error)) throw { code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED };
 
+      const refusal = axios.isAxiosError(error) ? error.response : undefined;
+      if (refusal && isWebPageInPlaceOfAnswer(refusal)) throw NO_ANSWER;
       const transportError = parseHttpError(error);
-      if (axios.isAxiosError(error) && error.response) {
-        if (error.response.status === HttpStatus.UNAUTHORIZED && concernsSession(error.response)) resetSession();
-        if (error.response.status === HttpStatus.EXCEPTION_ERROR)
-          reportUnknownCode(error.response, transportError.code);
-      }
+      if (refusal?.status === HttpStatus.UNAUTHORIZED && concernsSession(refusal)) resetSession();
+      if (refusal?.status === HttpStatus.EXCEPTION_ERROR) reportUnknownCode(refusal, transportError.code);
       throw transportError;
     }
-    if (isWebPageInPlaceOfAnswer(response)) throw UNREADABLE_ANSWER;
+    if (isWebPageInPlaceOfAnswer(response)) throw NO_ANSWER;
     return withoutNulls(response.data);
   }
 }
 
-/** The API sends no web pages. One comes from a proxy or a hotel's network, and confirms nothing, whatever its status. */
+/** The API sends no web pages. One comes from a proxy or a hotel's network, and the service was not reached. */
 const isWebPageInPlaceOfAnswer = ({ config, data }: AxiosResponse<unknown>) =>
   Boolean(config.baseURL) && typeof data === 'string' && data.trimStart().startsWith('<');
 
