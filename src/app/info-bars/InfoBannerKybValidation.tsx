@@ -4,11 +4,9 @@ import { selectCategories } from '#core/categories/selectors.ts';
 import type { Category } from '#core/categories/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
+import { createCountryNamer } from '#core/user/countries.ts';
 import { selectUserLanguage } from '#core/user/selectors.ts';
 import { Banner } from './Banner.tsx';
-
-/** `Intl.DisplayNames` throws for a code of any other form. */
-const COUNTRY_CODE = /^[A-Z]{2}$/;
 
 /** Names the countries whose numbers are blocked until the business is verified there. */
 export function InfoBannerKybValidation() {
@@ -18,8 +16,7 @@ export function InfoBannerKybValidation() {
   const { isUserB2B } = useUserCapabilities();
   if (!isUserB2B || countryCodes.size === 0) return null;
 
-  const regionNames = new Intl.DisplayNames([language], { type: 'region', fallback: 'none' });
-  const countryNames = [...countryCodes].map((code) => COUNTRY_CODE.test(code) && regionNames.of(code)).filter(Boolean);
+  const countryNames = [...countryCodes].map(createCountryNamer(language)).filter(Boolean);
   const isBlocked = ({ virtualPhoneNumber }: Category) =>
     countryCodes.has(virtualPhoneNumber.countryIsoCode.toUpperCase());
   return (

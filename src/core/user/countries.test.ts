@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sortCountries } from './countries.ts';
+import { sortCountries, translateCountries } from './countries.ts';
 import type { Country } from './types.ts';
 
 const country = (name: string) => ({ code: '', name, phoneCode: '' }) satisfies Country;
@@ -11,4 +11,10 @@ test('countries that begin with no plain Latin letter come last', () => {
 
 test('an answer without countries gives none', () => {
   expect(sortCountries({}).supported).toEqual([]);
+});
+
+test('countries have their names in the language of the screens, and keep one that this does not have', () => {
+  const supported = ['DE', 'BE', 'Atlantis'].map((code) => ({ code, name: `English ${code}`, phoneCode: '' }));
+  const names = translateCountries({ supported }, 'FR').map(({ name }) => name);
+  expect(names).toEqual(['Allemagne', 'Belgique', 'English Atlantis']);
 });

@@ -1,5 +1,6 @@
 import { createSelector } from '../sessionMemo.ts';
 import type { RootState } from '../store/rootReducer.ts';
+import { translateCountries } from './countries.ts';
 
 export const selectUserState = (state: RootState) => state.user;
 export const selectUserData = (state: RootState) => state.user.data;
@@ -16,9 +17,15 @@ export const selectUserNames = createSelector(
 export const selectUserCountryIsoCode = (state: RootState) => state.user.data.countryIsoCode;
 export const selectNationalCountryIsoCode = (state: RootState) => state.user.data.nationalCountryIsoCode;
 /** The countries that can be called. */
-export const selectAllowedCountries = (state: RootState) => state.user.data.allowedCountries.supported;
+export const selectAllowedCountries = createSelector(
+  [(state: RootState) => state.user.data.allowedCountries, selectUserLanguage],
+  translateCountries,
+);
 /** The countries in which numbers can be had. */
-export const selectAvailableCountries = (state: RootState) => state.user.data.availableCountries.supported;
+export const selectAvailableCountries = createSelector(
+  [(state: RootState) => state.user.data.availableCountries, selectUserLanguage],
+  translateCountries,
+);
 export const selectNationalCountry = createSelector(
   [selectAllowedCountries, selectNationalCountryIsoCode],
   (countries, isoCode) => countries.find(({ code }) => code.toUpperCase() === isoCode.toUpperCase()),
