@@ -35,6 +35,8 @@ export default function BackupCodePage() {
     resolver: yupResolver(applyDefaultValidationSchema(({ string }) => ({ backupCode: string().trim().required() }))),
   });
 
+  const { backupCode: error } = formState.errors;
+
   if (!session) return <Navigate to={AppRoute.ROOT} />;
   if (hasTooManyAttempts) return <TooManyAttempts />;
 
@@ -42,11 +44,7 @@ export default function BackupCodePage() {
     switch (normalizeApiError(error).errorCode) {
       case MFA.INVALID_RECOVERY_CODE:
         resetField('backupCode');
-        setError(
-          'backupCode',
-          { message: formatMessage({ id: 'ErrorCodes.invalid_mfa_code' }) },
-          { shouldFocus: true },
-        );
+        setError('backupCode', { type: 'refused' }, { shouldFocus: true });
         break;
       case MFA.SESSION_EXPIRED:
       case MFA.SESSION_INVALID:
@@ -84,7 +82,12 @@ export default function BackupCodePage() {
           spellCheck={false}
           placeholder="XXXX-XXXX-XXXX"
           aria-label={formatMessage({ id: 'Mfa.backup_code_input_label' })}
-          errorMessage={formState.errors.backupCode?.message}
+          errorMessage={
+            error &&
+            formatMessage({
+              id: error.type === 'refused' ? 'ErrorCodes.invalid_mfa_code' : 'InputErrors.General.required',
+            })
+          }
         />
         <p className={styles.support}>
           <FormattedMessage id="Login.MFA.BackupCode.support_line" />

@@ -28,7 +28,7 @@ export default function VerifyCodePage() {
   const [session] = useState(getMfaLoginSession);
   const [canResendAt, setCanResendAt] = useState(() => Number(session?.resendCodeTimestamp) || Date.now());
   const [code, setCode] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
+  const [isCodeRefused, setIsCodeRefused] = useState(false);
   // A new key mounts the field again, which focuses it.
   const [fieldKey, setFieldKey] = useState(0);
   const [hasTooManyAttempts, setHasTooManyAttempts] = useState(false);
@@ -43,7 +43,7 @@ export default function VerifyCodePage() {
   const handleFailure = (error: unknown) => {
     switch (normalizeApiError(error).errorCode) {
       case MFA.CODE_INVALID_VERIFY:
-        setErrorMessage(formatMessage({ id: 'ErrorCodes.invalid_mfa_code' }));
+        setIsCodeRefused(true);
         setCode('');
         setFieldKey((key) => key + 1);
         break;
@@ -96,12 +96,12 @@ export default function VerifyCodePage() {
           className={styles.code}
           count={OTP_CONSTANTS.OTP_CODE_LENGTH}
           value={code}
-          errorMessage={errorMessage}
+          errorMessage={isCodeRefused ? formatMessage({ id: 'ErrorCodes.invalid_mfa_code' }) : ''}
           errorMessageClassName={styles.codeError}
           aria-label={formatMessage({ id: 'Modals.MfaEmailVerification.title' })}
           onChange={(newCode) => {
             setCode(newCode);
-            setErrorMessage('');
+            setIsCodeRefused(false);
           }}
         />
         <ResendCode canResendAt={canResendAt} isLoading={isRequestingCode} onClick={onResend} />

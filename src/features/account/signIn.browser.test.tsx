@@ -100,13 +100,15 @@ test.each([
 ])('$path: after $refusal the user reads "$text"', async ({ path, code, refusal, text, isOver }) => {
   saveMfaLoginSession({ sessionToken: 's', availableMethods: [{ type: 'EMAIL' }], deviceInfo: {} as LoginDeviceInfo });
   saveMfaResendCodeTimestamp(0);
-  await openAt(path);
+  const { store } = await openAt(path);
   vi.spyOn(rootApiClient, 'request').mockRejectedValue({ code: refusal, status: 209 });
   await userEvent.keyboard(`${code}{Enter}`);
   await expect.element(page.getByText(text)).toBeVisible();
   expect(sessionStorage.getItem('mfaSessionToken') === null).toBe(isOver);
 
   if (isOver) return;
+  await store.dispatch(applyLanguage('FR'));
+  await expect.element(page.getByText("Le code n'est pas valide")).toBeVisible();
   await expect.element(page.getByRole('textbox')).toHaveValue('');
   await userEvent.keyboard('1');
   await expect.element(page.getByRole('textbox')).toHaveValue('1');
