@@ -53,6 +53,21 @@ test('a fourth signed-in device is one too many, until one signs out', async () 
   expect(selectDevices(store.getState())).toHaveLength(4);
 });
 
+test('the devices are read again when the answer to a sign-out is lost', async () => {
+  const phone = device('phone', 'Android 15');
+  const multiDeviceService = {
+    fetchDeviceList: async () => ({ devices: [phone] }),
+    async logoutDevices() {
+      phone.loggedIn = false;
+      throw { code: 'unknown_error' };
+    },
+  };
+  const { dispatch, getState } = createTestStore({ services: { multiDeviceService } });
+  await dispatch(loadDevices());
+  await expect(dispatch(signOutDevice('phone'))).rejects.toMatchObject({ code: 'unknown_error' });
+  expect(selectOtherLoggedInDevices(getState())).toEqual([]);
+});
+
 test('an answer without devices is a failure', async () => {
   const store = createStoreWith(undefined);
   await expect(store.dispatch(loadDevices())).rejects.toThrow('missing property');

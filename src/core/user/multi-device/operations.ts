@@ -1,4 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '../../constants/storageKeys.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
@@ -39,6 +40,7 @@ export const signOutDevice =
       dispatch(updateDevice(deviceId, { loggedIn: false }));
       dispatch(setLogoutDeviceStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
+      if (isAnswerLost(error)) await dispatch(loadDevices()).catch(() => {});
       dispatch(setLogoutDeviceStatus(RequestStatus.FAILED));
       throw error;
     }
