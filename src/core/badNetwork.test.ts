@@ -283,6 +283,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/change-name',
     act: () => changeName({ firstName: 'Zoé', lastName: 'Moreau' }),
     isDone: (state) => selectUserData(state).firstName === 'Zoé',
+    isConfirmedByPush: true,
   },
   {
     action: 'switching the questions about calls off',
@@ -295,6 +296,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/web-notification-preferences/update',
     act: () => updateBrowserNotificationPreference('webNotificationsForCallsEnabled', false),
     isDone: (state) => !selectWebNotificationsForCallsEnabled(state),
+    isConfirmedByPush: true,
   },
   {
     action: 'suppressing noise',

@@ -2,10 +2,12 @@ import { AnalyticsEvent } from '../analytics/events.ts';
 import { setPremiumSubmitStatus } from '../billing/plans-and-offers/state.ts';
 import { loadUserOffer } from '../billing/plans-and-offers/userOffer.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { PremiumOfferType, setNotificationsModal } from '../interface/notifications-modal/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { selectCallQualitySurveyEnabled, selectUserData } from './selectors.ts';
+import { isSameValue } from '../values.ts';
+import { selectCallQualitySurveyEnabled, selectUserData, selectUserNames } from './selectors.ts';
 import type { NotificationSetting } from './service.ts';
 import {
   setAccountTypeAndFeatures,
@@ -35,12 +37,12 @@ export const loadAvailableCountries =
 
 /** A failure reaches the caller, who tells the user. */
 export const changeName =
-  ({ firstName, lastName }: Pick<UserData, 'firstName' | 'lastName'>): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { userService }) => {
+  (names: Pick<UserData, 'firstName' | 'lastName'>): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { userService }) => {
     dispatch(setUpdateNameStatus(RequestStatus.LOADING));
     try {
-      await userService.updateName({ firstName, lastName });
-      dispatch(updateUserData({ firstName, lastName }));
+      await awaitChange(userService.updateName(names), () => isSameValue(selectUserNames(getState()), names));
+      dispatch(updateUserData(names));
       dispatch(setUpdateNameStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       dispatch(setUpdateNameStatus(RequestStatus.FAILED));
@@ -86,10 +88,13 @@ const NOTIFICATION_SETTINGS: Record<WebNotificationPreference, NotificationSetti
 /** A failure shows a toast, and the preference stays as it was. */
 export const updateBrowserNotificationPreference =
   (preference: WebNotificationPreference, isEnabled: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { userService }) => {
+  async (dispatch, getState, { userService }) => {
     dispatch(setUpdateNotificationPreferenceStatus(preference, RequestStatus.LOADING));
     try {
-      await userService.updateWebNotificationsPreferences(NOTIFICATION_SETTINGS[preference], isEnabled);
+      await awaitChange(
+        userService.updateWebNotificationsPreferences(NOTIFICATION_SETTINGS[preference], isEnabled),
+        () => selectUserData(getState()).preferences[preference] === isEnabled,
+      );
       dispatch(setNotificationPreferences({ [preference]: isEnabled }));
       dispatch(setUpdateNotificationPreferenceStatus(preference, RequestStatus.SUCCEEDED));
     } catch (error) {
