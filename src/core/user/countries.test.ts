@@ -14,7 +14,11 @@ test('an answer without countries gives none', () => {
 });
 
 test('countries have their names in the language of the screens, and keep one that this does not have', () => {
-  const supported = ['DE', 'BE', 'Atlantis'].map((code) => ({ code, name: `English ${code}`, phoneCode: '' }));
+  const supported = ['US', 'DE', 'BE', 'Atlantis', 'ES'].map((code) => ({
+    code,
+    name: `English ${code}`,
+    phoneCode: '',
+  }));
   const names = translateCountries({ supported }, 'FR').map(({ name }) => name);
-  expect(names).toEqual(['Allemagne', 'Belgique', 'English Atlantis']);
+  expect(names).toEqual(['Allemagne', 'Belgique', 'English Atlantis', 'Espagne', 'États-Unis']);
 });

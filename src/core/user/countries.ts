@@ -1,18 +1,21 @@
 import type { Language } from '../intl.ts';
 import type { Country, CountryList } from './types.ts';
 
-const beginsWithLatinLetter = (text: string) => /^[a-z]/i.test(text);
+const FIRST_LETTERS: Record<Language, RegExp> = { EN: /^[a-z]/i, FR: /^[a-zàâæçéèêëîïôœùûüÿ]/i };
 
-const compareByName = ({ name: first }: Country, { name: second }: Country): number => {
-  if (!first || !second) return 0;
-  if (typeof first !== 'string' || typeof second !== 'string') throw new Error('key for should be string');
-  return Number(beginsWithLatinLetter(second)) - Number(beginsWithLatinLetter(first)) || first.localeCompare(second);
+const createComparison = (language: Language) => {
+  const beginsAsUsual = (name: string) => FIRST_LETTERS[language].test(name);
+  return ({ name: first }: Country, { name: second }: Country): number => {
+    if (!first || !second) return 0;
+    if (typeof first !== 'string' || typeof second !== 'string') throw new Error('key for should be string');
+    return Number(beginsAsUsual(second)) - Number(beginsAsUsual(first)) || first.localeCompare(second);
+  };
 };
 
-/** By name, with those that begin with no plain Latin letter at the end. */
-export const sortCountries = (countries: Partial<CountryList>): CountryList => ({
+/** By name, with those at the end that begin with no letter of the language. */
+export const sortCountries = (countries: Partial<CountryList>, language: Language = 'EN'): CountryList => ({
   ...countries,
-  supported: (countries.supported ?? []).toSorted(compareByName),
+  supported: (countries.supported ?? []).toSorted(createComparison(language)),
 });
 
 /** `Intl.DisplayNames` throws for a code of any other form. */
@@ -27,7 +30,6 @@ export function createCountryNamer(language: Language): (code: string) => string
 /** Names the countries in a language. One that it has no name for keeps that of the service. */
 export function translateCountries({ supported }: CountryList, language: Language): Country[] {
   const findName = createCountryNamer(language);
-  return sortCountries({
-    supported: supported.map((country) => ({ ...country, name: findName(country.code) ?? country.name })),
-  }).supported;
+  const named = supported.map((country) => ({ ...country, name: findName(country.code) ?? country.name }));
+  return sortCountries({ supported: named }, language).supported;
 }
