@@ -19,10 +19,11 @@ export function CallsListMain() {
 
   return (
     <ListColumn
-      onSearch={(text) => {
+      onSearch={(text, isSelectionOlder) => {
         dispatch(setCallLogsSearchString(text));
-        dispatch(deselectHiddenCallLog(isMissedCalls));
+        if (isSelectionOlder) dispatch(deselectHiddenCallLog(isMissedCalls));
       }}
+      selectedId={activeCallLogId}
       allLabelId="CallsPage.all_calls"
       filteredLabelId="CallsPage.missed_calls"
       isFiltered={isMissedCalls}

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { addCallLogFromPush } from '#core/calls/operations.ts';
 import { readCallLog } from '#core/calls/readers.ts';
@@ -100,6 +100,22 @@ test('the filter loads pages until a missed call turns up, and drops a selection
   await see('See your call details here');
   await expect.element(rows.getByRole('img', { name: 'Missed call' })).toBeVisible();
   expect(fetchCallLogs).toHaveBeenCalledTimes(2);
+});
+
+test('a call that is selected just after the typing of a search stays selected, although the search hides it', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  await show([createCall('1'), createCall('2')]);
+  const search = page.getByPlaceholder('Search');
+  await search.fill('zzz');
+  await rows.first().click();
+  vi.advanceTimersByTime(500);
+  await see('No results for “zzz”');
+  await see('1min 5sec');
+
+  await search.fill('zz');
+  vi.advanceTimersByTime(500);
+  await see('See your call details here');
 });
 
 test('a note being typed outlasts a change that takes its call off the list', async () => {

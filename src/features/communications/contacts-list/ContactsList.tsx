@@ -68,11 +68,11 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
     if (selectedName !== undefined) list.current?.scrollToRow(selectedKey);
   }, [selectedKey, selectedName]);
 
-  const search = (text: string) => {
+  const search = (text: string, isSelectionOlder: boolean) => {
     dispatch(setContactsSearchString(text));
     // The user's own contacts are listed all the same, so a CRM that fails is worth no toast.
     dispatch(searchIntegrationContacts(text)).catch((error) => handleApiError({ error, showToast: false }));
-    dispatch(deselectHiddenContact(isFavoritesOnly));
+    if (isSelectionOlder) dispatch(deselectHiddenContact(isFavoritesOnly));
   };
 
   const select = useCallback(
@@ -105,6 +105,7 @@ export function ContactsList({ isFavoritesOnly, onFilter, footer }: Props) {
   return (
     <ListColumn
       onSearch={search}
+      selectedId={selectedKey}
       allLabelId="Contacts.Filter.left_placeholder"
       filteredLabelId="Contacts.Filter.right_placeholder"
       isFiltered={isFavoritesOnly}

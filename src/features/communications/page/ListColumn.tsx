@@ -12,8 +12,12 @@ import styles from './ListColumn.module.css';
 const SEARCH_DELAY_MS = 500;
 
 type Props = {
-  /** Gets the text after a pause in typing, and an empty text when the column goes. */
-  onSearch: (text: string) => void;
+  /**
+   * Gets the text after a pause in typing, and an empty text when the column goes. Tells whether the row with the
+   * `selectedId` was selected before the typing: one that was chosen in the pause must stay selected.
+   */
+  onSearch: (text: string, isSelectionOlder: boolean) => void;
+  selectedId?: string;
   allLabelId: MessageId;
   filteredLabelId: MessageId;
   isFiltered: boolean;
@@ -31,6 +35,7 @@ type Props = {
 /** The left column of a page: the search box, the filter and the list. */
 export function ListColumn({
   onSearch,
+  selectedId,
   allLabelId,
   filteredLabelId,
   isFiltered,
@@ -43,14 +48,17 @@ export function ListColumn({
 }: Props) {
   const { formatMessage } = useIntl();
   useSearchAnnouncement(results);
-  const searchAfterPause = useDebouncedCallback(onSearch, SEARCH_DELAY_MS);
-  const clearSearch = useEvent(() => void onSearch(''));
+  const searchAfterPause = useDebouncedCallback(
+    (text: string, selectedBefore?: string) => onSearch(text, selectedId === selectedBefore),
+    SEARCH_DELAY_MS,
+  );
+  const clearSearch = useEvent(() => void onSearch('', false));
   useEffect(() => clearSearch, [clearSearch]);
 
   return (
     <>
       <div className={styles.filters}>
-        <SideBarSearch onChange={searchAfterPause} />
+        <SideBarSearch onChange={(text) => searchAfterPause(text, selectedId)} />
         <SwitchDashboard
           leftPlaceholder={formatMessage({ id: allLabelId })}
           rightPlaceholder={formatMessage({ id: filteredLabelId })}
