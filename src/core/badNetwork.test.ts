@@ -137,12 +137,14 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/v2/save-call-note',
     act: () => submitCallNote({ callNote: 'Call back', callLogId: 'call-log-1' }),
     isDone: (state) => selectCallLogById('call-log-1')(state)?.callNote === 'Call back',
+    isConfirmedByPush: true,
   },
   {
     action: 'tagging a call',
     request: 'POST /mobile/v2/call-tags/assign',
     act: () => saveCallTags({ callId: 'call-1', tagIds: ['tag-new'], origin: 'call log' }),
     isDone: (state) => selectCallLogById('call-log-1')(state)?.callTagIds.includes('tag-new'),
+    isConfirmedByPush: true,
   },
   {
     action: 'sending a text',
@@ -150,6 +152,7 @@ const CHANGES: Change[] = [
     act: () => send('On my way'),
     // A text that did not go out is kept in its conversation, marked as such.
     isDone: (state) => thread(state)?.body === 'On my way' && !newestMessage(state)?.failedToSend,
+    isConfirmedByPush: true,
   },
   {
     action: 'sending a picture',
@@ -175,6 +178,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/v4/mark-as-unread-threads',
     act: () => markThreadUnread('thread-2'),
     isDone: (state) => thread(state, 'thread-2')?.unreadMessages === 1,
+    isConfirmedByPush: true,
   },
   {
     action: 'listening to a voicemail',
@@ -479,18 +483,14 @@ describe.each(CHANGES)('$action', ({ request, act, isDone, isUnpushed = false })
 });
 
 test.each(CHANGES.filter(({ isConfirmedByPush }) => isConfirmedByPush))(
-  '$action is neither undone nor told as failed when its answer is lost after its push',
+  '$action is neither undone nor told as failed when only its answer is lost',
   async ({ request, act, isDone }) => {
     await signIn();
-    const { dispatch, getState, syncPushHistory } = await startProgram();
-    const held = service.interruptions.holdNext(request);
-    const change = dispatch(act());
-    await held.arrived;
-    await syncPushHistory();
+    const { dispatch, getState } = await startProgram();
+    service.interruptions.cutNext(request);
 
-    held.cut();
+    await dispatch(act());
 
-    await change;
     expect(isDone(getState())).toBeTruthy();
     await expectOrder(getState);
     expect(/"\w+":"FAILED"/.exec(JSON.stringify(getState()))).toBeNull();

@@ -113,14 +113,18 @@ export const submitCallNote =
     isCallingFlow = false,
     handleResultsManually = false,
   }: CallNoteToSave): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { analyticsService, callLogsService }) => {
+  async (dispatch, getState, { analyticsService, callLogsService }) => {
     const setStatus = isCallingFlow ? setSaveCallNoteFromCallingFlowStatus : setSaveCallNoteStatus;
     dispatch(setStatus(RequestStatus.LOADING));
     try {
       if (!callId && !callLogId) throw new Error('Dev Error: One of these IDs mandatory');
 
       const value = callNote.trim();
-      await callLogsService.saveCallNote({ value, callLogId, callId });
+      const isPushed = () =>
+        selectCallLogs(getState()).some(
+          (call) => (call.id === callLogId || call.callId === callId) && call.callNote === value,
+        );
+      await awaitChange(callLogsService.saveCallNote({ value, callLogId, callId }), isPushed);
       analyticsService.pushToDataLayer({
         event: isUpdated ? AnalyticsEvent.CALL_NOTE_UPDATED : AnalyticsEvent.CALL_NOTE_SAVED,
         variables: {

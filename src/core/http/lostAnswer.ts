@@ -13,15 +13,24 @@ export const isAnswerLost = (error: unknown): boolean =>
 /** Gives the `invalidatesTags` of a change: what to read again, unless the service has refused the change. */
 export const unlessRefused = <Tag>(error: unknown, tags: Tag[]): Tag[] => (error && !isAnswerLost(error) ? [] : tags);
 
+let loadMissedPushes = async (): Promise<void> => {};
+
+/** Sets how the pushes of the last moment are taken in. They tell what the service did with a request without an answer. */
+export function setMissedPushesLoader(load: () => Promise<void>): void {
+  loadMissedPushes = load;
+}
+
 /**
- * Waits for a request that changes something. A lost answer is no failure if the change is done: a push has told of it by
- * then, or the service does when `isDone` asks.
+ * Waits for a request that changes something. A lost answer is no failure if the change is done: a push tells of it, or
+ * the service does when `isDone` asks.
  */
 export async function awaitChange(request: Promise<unknown>, isDone: () => boolean | Promise<boolean>): Promise<void> {
   try {
     await request;
   } catch (error) {
-    if (!(isAnswerLost(error) && (await isDone()))) throw error;
+    if (!isAnswerLost(error)) throw error;
+    await loadMissedPushes();
+    if (!(await isDone())) throw error;
   }
 }
 
@@ -55,6 +64,7 @@ export async function createOnce<Made>({ source, content, create, findMade, chan
     return await create();
   } catch (error) {
     if (!isAnswerLost(error)) throw error;
+    await loadMissedPushes();
     const found = await findMade();
     if (found) return found;
     if (!isSameAsEarlier) lostTries.set(source, { content, findMade });

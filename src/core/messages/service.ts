@@ -1,4 +1,3 @@
-import axios from 'axios';
 import { MESSAGE_CONSTANTS } from '../constants/limits.ts';
 import { mobileApiClient } from '../http/clients.ts';
 import { readAnswer, UNREADABLE_ANSWER } from '../http/readAnswer.ts';
@@ -40,7 +39,7 @@ export const messagesService = {
 
   /** The storage is not ours: it gets the bytes and none of our headers. */
   uploadFileToPreSignedUrl: (address: string, file: File) =>
-    axios.put(address, file, { headers: { 'Content-Type': file.type } }),
+    mobileApiClient.request({ method: 'put', url: address, data: file, headers: { 'Content-Type': file.type } }),
 
   sendMessage: (message: TextToSend | MediaToSend) =>
     readAnswer(readSentMessage, mobileApiClient.post('/v4/send-message', message)),

@@ -1,3 +1,4 @@
+import { setMissedPushesLoader } from '../http/lostAnswer.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
 import { removeAnnouncedCall } from '../sip/incomingCall.ts';
 import { readCallReference } from '../sip/readers.ts';
@@ -78,5 +79,7 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     await syncPushHistory(isEarly ? push : undefined);
   }
 
-  return { handlePubNubMessage, syncPushHistory: () => syncPushHistory() };
+  const loadMissedPushes = () => syncPushHistory();
+  setMissedPushesLoader(loadMissedPushes);
+  return { handlePubNubMessage, syncPushHistory: loadMissedPushes };
 }

@@ -1,12 +1,15 @@
 import { AnalyticsEvent, type CallNoteOrigin } from '../../analytics/events.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { setCallDetailsModalStatus } from '../../sip/callRecords.ts';
 import { selectSipCalls } from '../../sip/selectors.ts';
 import { CallDetailsModalStatus } from '../../sip/types.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectUserData } from '../../user/selectors.ts';
+import { isSameValue } from '../../values.ts';
 import { removeCallTagsDraft } from '../drafts.ts';
 import { showSaved, showSaveFailed } from '../saveToasts.ts';
+import { selectCallLogs } from '../selectors.ts';
 import {
   selectAssignedTagIdsByCallId,
   selectCallTagsList,
@@ -63,11 +66,13 @@ export const saveCallTags =
     isCallingFlow = false,
     handleResultsManually = false,
   }: CallTagsToSave): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { analyticsService, callTagsService }) => {
+  async (dispatch, getState, { analyticsService, callTagsService }) => {
     const setStatus = isCallingFlow ? setAssignCallTagsFromCallingFlowStatus : setAssignCallTagsStatus;
     dispatch(setStatus(RequestStatus.LOADING));
     try {
-      await callTagsService.assignCallTags({ callId, tagIds, isCallInProgress });
+      const isPushed = () =>
+        selectCallLogs(getState()).some((call) => call.callId === callId && isSameValue(call.callTagIds, tagIds));
+      await awaitChange(callTagsService.assignCallTags({ callId, tagIds, isCallInProgress }), isPushed);
       analyticsService.pushToDataLayer({
         event: isUpdated ? AnalyticsEvent.CALL_TAGS_UPDATED : AnalyticsEvent.CALL_TAGS_SAVED,
         variables: { origin, call_in_progress: isCallInProgress ? 'Yes' : 'No' },
