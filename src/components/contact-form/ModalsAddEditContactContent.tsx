@@ -4,7 +4,7 @@ import type { Category } from '#core/categories/types.ts';
 import { CONTACT_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { submitContact } from '#core/contacts/saveContact.ts';
 import { selectContactsStatuses, selectSimpleContactsMap } from '#core/contacts/selectors.ts';
-import { setContactsRequestStatus } from '#core/contacts/state.ts';
+import { setActiveContactId, setContactsRequestStatus } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -55,15 +55,19 @@ export function ModalsAddEditContactContent({
       });
       return;
     }
+    const contact = getContactToSave({ formData, opened: opened.contact, current: storedContact });
+    let savedId: string;
     try {
-      const contact = getContactToSave({ formData, opened: opened.contact, current: storedContact });
-      await dispatch(submitContact(contact, opened));
+      savedId = await dispatch(submitContact(contact, opened));
     } catch (error) {
       handleApiError({ error });
       return;
     }
-    // The user may have left this form meanwhile, and opened another.
-    if (body.current) onClose();
+    // The user may have left this form meanwhile, and be writing in another or about another contact.
+    if (body.current) {
+      if (!contact.id) dispatch(setActiveContactId(savedId));
+      onClose();
+    }
     dispatch(setContactsRequestStatus('saveContact', RequestStatus.IDLE));
   }
 

@@ -6,12 +6,7 @@ import { addContactFromPush, updateContactFromPush } from './operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { setBlockedNumbers } from './privacy/state.ts';
 import { submitContact } from './saveContact.ts';
-import {
-  selectActiveContact,
-  selectActiveContactId,
-  selectContactsStatuses,
-  selectSimpleContacts,
-} from './selectors.ts';
+import { selectContactsStatuses, selectSimpleContacts } from './selectors.ts';
 import { deleteSimpleContacts, setSimpleContacts } from './state.ts';
 
 const photo = new File(['pixels'], 'ann.png', { type: 'image/png' });
@@ -32,7 +27,7 @@ const shownToasts = () => toastNotifications.getState().toasts.map(({ type, mess
 beforeEach(() => toastNotifications.reset());
 
 describe('a new contact with a photo', () => {
-  test('is saved first, then its photo; it is selected and shows the picked file', async () => {
+  test('is saved first, then its photo, and shows the picked file', async () => {
     const service = createService();
     const store = createStore(service);
 
@@ -50,7 +45,7 @@ describe('a new contact with a photo', () => {
       size: 6,
     });
     expect(service.saveContactImage).toHaveBeenCalledWith({ contactId: 'ann', objectId: 'photo' });
-    expect(selectActiveContact(store.getState())?.imageUrl).toMatch(/^blob:/);
+    expect(selectSimpleContacts(store.getState())[0]?.imageUrl).toMatch(/^blob:/);
     expect(shownToasts()).toEqual([['success', 'Contact added']]);
   });
 
@@ -60,7 +55,7 @@ describe('a new contact with a photo', () => {
 
     await store.dispatch(submitContact({ ...ann, imageUrl: [photo] }));
 
-    expect(selectActiveContact(store.getState())?.displayName).toBe('Ann');
+    expect(selectSimpleContacts(store.getState())[0]?.displayName).toBe('Ann');
     expect(selectContactsStatuses(store.getState()).saveContact).toBe('SUCCEEDED');
     expect(shownToasts()).toEqual([
       ['success', 'Contact added'],
@@ -95,7 +90,6 @@ test('a new contact that another device deletes before the answer comes is not l
   answer({ id: 'ann' });
   await saving;
   expect(selectSimpleContacts(store.getState())).toEqual([]);
-  expect(selectActiveContactId(store.getState())).toBe('');
 });
 
 test('a photo taken off the form is deleted; one that stays goes back as it is', async () => {
@@ -145,7 +139,6 @@ test.each([
   expect(service.saveContact).toHaveBeenCalledTimes(requests);
   expect(service.saveContact.mock.lastCall?.[0].id).toBe(company ? 'ann' : undefined);
   expect(selectSimpleContacts(store.getState())).toMatchObject([{ id: 'ann', company }]);
-  expect(selectActiveContact(store.getState())?.id).toBe('ann');
 });
 
 test('a refused contact is not kept, and the form hears why', async () => {

@@ -11,7 +11,7 @@ import { unblockPhoneNumber } from './privacy/operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
 import { selectSimpleContacts, selectSimpleContactsMap } from './selectors.ts';
-import { addSimpleContact, setActiveContactId, setContactsRequestStatus, updateSimpleContact } from './state.ts';
+import { addSimpleContact, setContactsRequestStatus, updateSimpleContact } from './state.ts';
 import type { ContactFormValues, ContactPhone, SimpleContact, StoredContact } from './types.ts';
 
 /** Turns the form's values into a contact. The photo is uploaded separately. */
@@ -67,13 +67,6 @@ const unblockContactNumbers =
     }
   };
 
-const addContactAndSelect =
-  (contact: SimpleContact & { id: string }): AppThunk =>
-  (dispatch) => {
-    dispatch(addSimpleContact(contact));
-    dispatch(setActiveContactId(contact.id));
-  };
-
 const getIdentity = ({ firstName = '', lastName = '', phones = [] }: SimpleContact) =>
   JSON.stringify([firstName, lastName, phones.map(({ normalNumber }) => normalNumber)]);
 
@@ -95,11 +88,11 @@ const sendContact =
   };
 
 /**
- * Saves a new or changed contact with its photo, and tells of the success. A failure reaches the form, which stays open,
- * and is the same object at the next try.
+ * Saves a new or changed contact with its photo, tells of the success, and gives the id. A failure reaches the form,
+ * which stays open, and is the same object at the next try.
  */
 export const submitContact =
-  (values: ContactFormValues, form: object = {}): AppThunk<Promise<void>> =>
+  (values: ContactFormValues, form: object = {}): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     const findContact = (id = ''): SimpleContact | undefined => selectSimpleContactsMap(getState()).get(id);
     const before = findContact(values.id);
@@ -115,13 +108,14 @@ export const submitContact =
         // The push of the save comes before the photo is changed, so it still names the old one.
         ...(imageUrl !== before?.imageUrl && { imageUrl }),
       };
-      dispatch(isNew ? addContactAndSelect(savedContact) : updateSimpleContact(savedContact));
+      dispatch(isNew ? addSimpleContact(savedContact) : updateSimpleContact(savedContact));
       showSuccessToast({
         heading: translate('Notifications.Toast.title_success'),
         message: translate(isNew ? 'Contacts.Notifications.add_contact_title' : 'Contacts.simple_contact_updated'),
       });
       dispatch(unblockContactNumbers({ contactPhoneNumbers: savedContact.phones }));
       dispatch(setContactsRequestStatus('saveContact', RequestStatus.SUCCEEDED));
+      return id;
     } catch (error) {
       dispatch(setContactsRequestStatus('saveContact', RequestStatus.FAILED));
       throw error;

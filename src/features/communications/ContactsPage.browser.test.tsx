@@ -103,6 +103,30 @@ test('typed notes outlast a reload of the contacts, a push and a refusal', async
   expect(saveContact.mock.lastCall?.[0]).toMatchObject({ id: 'ann', notes: 'Prefers evenings' });
 });
 
+test('a new contact is selected, unless its form was left before the answer', async () => {
+  const { request, answer } = answerLater<{ id: string }>();
+  const saveContact = vi.fn().mockImplementationOnce(request).mockResolvedValue({ id: 'second' });
+  await openPage('/contacts?id=bruno', { saveContact });
+  const addContact = async (firstName: string) => {
+    await page.getByTestId(testIds.contactsNewContactButton).click();
+    await page.getByTestId(testIds.contactsNewContactButtonAddManually).click();
+    await page.getByTestId(testIds.modalAddEditContactInputNameFirst).fill(firstName);
+    await page.getByTestId(testIds.modalAddEditContactInputPhone).fill('06 12 34 56 78');
+    await page.getByTestId(testIds.modalAddEditContactButtonConfirm).click();
+  };
+  await addContact('First');
+  await press('Cancel');
+  await press('+ Add contact notes');
+  await editor.fill('Met in Lyon');
+
+  answer({ id: 'first' });
+  await expect.element(page.getByRole('button', { name: 'First' })).toBeVisible();
+  await expect.element(editor).toHaveValue('Met in Lyon');
+
+  await addContact('Second');
+  await expect.element(shownName).toHaveTextContent('Second');
+});
+
 test('a deleted contact is named once, even when the push came before the answer', async () => {
   const { request, answer } = answerLater<unknown>();
   const store = await openPage('/contacts?id=ann', { deleteContact: request });
