@@ -93,6 +93,19 @@ test('a conversation that is marked unread stays so when the read mark of its op
   expect(selectActiveThreadId(store.getState())).toBe('');
 });
 
+test('a conversation that is opened again before its unread mark is answered stays read', async () => {
+  const { request, answer } = answerLater<void>();
+  const markThreadsAsRead = async () => {};
+  const store = createTestStore({ services: { threadsService: { markThreadsAsRead, markThreadsAsUnread: request } } });
+  store.dispatch(addThreads([threadWith('ann')]));
+  const marking = store.dispatch(markThreadUnread('ann'));
+  store.dispatch(activateThread('ann'));
+  await vi.waitFor(() => expect(unreadOfAnn(store)).toBe(0));
+  answer();
+  await marking;
+  expect(unreadOfAnn(store)).toBe(0);
+});
+
 test('an unread mark whose answer is lost stays if its push has come', async () => {
   const { request, refuse: loseAnswer } = answerLater<void>();
   const store = createTestStore({ services: { threadsService: { markThreadsAsUnread: request } } });

@@ -112,6 +112,7 @@ export const markThreadUnread =
       dispatch(updateThreads([{ threadId, unreadMessages: 0 }]));
       throw error;
     }
-    // The answer to the read mark of its opening may have come in between.
-    if (!readThread()?.unreadMessages) dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
+    // The answer to the read mark of its opening may have come in between. Open again, it is read.
+    const isOpen = selectActiveThreadId(getState()) === threadId;
+    if (!isOpen && !readThread()?.unreadMessages) dispatch(updateThreads([{ threadId, unreadMessages: 1 }]));
   };
