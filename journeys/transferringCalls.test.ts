@@ -41,11 +41,11 @@ test('a call handed on directly leaves the user free, and the two others in a ca
 });
 
 test.each([
-  { answer: 'arrives', interrupt: () => {} },
-  { answer: 'gets lost', interrupt: () => service.interruptions.cutNext('POST /mobile/initiate-call-transfer') },
-])('the user talks to the next agent first, then connects them: the answer $answer', async ({ interrupt }) => {
+  { answers: 'arrive', lost: [] },
+  { answers: 'get lost', lost: ['POST /mobile/initiate-call-transfer', 'POST /mobile/calls/transfer-complete'] },
+] as const)('the user talks to the next agent first, then connects them: the answers $answers', async ({ lost }) => {
   await callAnn();
-  interrupt();
+  for (const request of lost) service.interruptions.cutNext(request);
   await startTransferToElodie('Chat & Transfer');
   await elodie.answer();
   await user.hears(elodie.tone);

@@ -34,6 +34,16 @@ export async function awaitChange(request: Promise<unknown>, isDone: () => boole
   }
 }
 
+/** Sends a request again if its answer is lost. It must do no harm when the service carries it out twice. */
+export async function repeatIfLost<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await send();
+  } catch (error) {
+    if (!isAnswerLost(error)) throw error;
+    return send();
+  }
+}
+
 type Search<Made> = () => Made | undefined | Promise<Made | undefined>;
 type LostTry<Made> = { content: unknown; findMade: Search<Made> };
 

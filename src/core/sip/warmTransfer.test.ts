@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { ownNumber } from '#testing/conversations.ts';
@@ -21,6 +21,9 @@ const toBob = {
   isWarmTransfer: true,
 };
 const withAnn = callFromAnn('ann', { statuses: { webRTC: 'active' }, timestamps: { callAnswered: 2000 } });
+
+const success = 'Call transfer initiated successfully.';
+const failure = 'The call transfer was unsuccessful. Please, try again.';
 
 const succeed = () => Promise.resolve();
 const refusal = { code: 'internal.error', status: 209 };
@@ -184,7 +187,7 @@ test('completing the transfer ends the call here, under the name of Ann', async 
   await store.dispatch(finishWarmTransfer(transfer));
   expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminate' } });
   expect(getWaitingParty(store)).toBeUndefined();
-  expect(getToasts()).toEqual(['Call transfer initiated successfully.']);
+  expect(getToasts()).toEqual([success]);
 });
 
 test('a session that the service ends before it confirms the transfer stays ended', async () => {
@@ -196,6 +199,29 @@ test('a session that the service ends before it confirms the transfer stays ende
   answer();
   await finishing;
   expect(getCall(store)).toMatchObject({ phoneNumbers: withAnn.phoneNumbers, statuses: { webRTC: 'terminated' } });
+});
+
+test.each([
+  { next: 'the repeated request succeeds', repeat: succeed, status: 'terminate', toasts: [success] },
+  {
+    next: 'the repeated request is lost too',
+    repeat: () => Promise.reject(noAnswer),
+    status: 'active',
+    toasts: [failure],
+  },
+  { next: 'the call ends by itself', repeat: refuse, endsCall: true, status: 'terminated', toasts: [] },
+])('when the answer to the completion is lost, and $next, the call is $status', async (row) => {
+  const completeWarmCallTransfer = vi.fn(row.repeat).mockRejectedValueOnce(noAnswer);
+  const store = createStore({ completeWarmCallTransfer });
+  await speakWithBob(store);
+  const finishing = store.dispatch(finishWarmTransfer(transfer));
+  if (row.endsCall) {
+    store.dispatch(setCallWebRtcStatus({ propCallIdWebRTC: 'ann', propCallStatusWebRTC: 'terminated' }));
+    store.dispatch(closeTransferOfCall({ propCallIdWebRTC: 'ann' }));
+  }
+  await finishing;
+  expect(getCall(store)?.statuses.webRTC).toBe(row.status);
+  expect(getToasts()).toEqual(row.toasts);
 });
 
 test('a call that ends while Bob is asked stays on record as the one with Ann', async () => {
@@ -242,7 +268,7 @@ test.each([
   {
     wish: 'complete',
     operation: finishWarmTransfer(transfer),
-    toast: 'The call transfer was unsuccessful. Please, try again.',
+    toast: failure,
   },
   {
     wish: 'cancel',

@@ -1,6 +1,6 @@
 import { showErrorToast, showInfoToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { awaitChange } from '../http/lostAnswer.ts';
+import { awaitChange, repeatIfLost } from '../http/lostAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
 import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
@@ -175,14 +175,16 @@ export const finishWarmTransfer =
 
     dispatch(setCompleteCallTransferStatus(RequestStatus.LOADING));
     try {
-      await voipService.completeWarmCallTransfer(transfer);
+      await repeatIfLost(() => voipService.completeWarmCallTransfer(transfer));
       dispatch(endTransfer(transfer, { isResumed: false }));
       dispatch(hangUp(found.leg));
       dispatch(setCompleteCallTransferStatus(RequestStatus.SUCCEEDED));
       showSuccessToast({ message: translate('Modals.CallTransferring.success_notification') });
     } catch (error) {
       dispatch(setCompleteCallTransferStatus(RequestStatus.FAILED));
-      showFailure(error, 'Modals.CallTransferring.error_generic');
+      // When the call or the transfer has ended meanwhile, the user knows, and there is nothing to try again.
+      const isStillOn = findTransfer(getState(), selectSipCalls(getState()).dataSIPCalls, transfer) !== undefined;
+      if (isStillOn) showFailure(error, 'Modals.CallTransferring.error_generic');
     }
   };
 

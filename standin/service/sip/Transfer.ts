@@ -37,6 +37,7 @@ export class Transfer {
   readonly #parts: Parts;
   readonly #over = new AbortController();
   #next?: Leg;
+  #completion?: Promise<boolean>;
 
   constructor(parts: Parts) {
     this.#parts = parts;
@@ -73,14 +74,19 @@ export class Transfer {
     onStep('ANSWERED');
   }
 
-  /** Lets the two others speak with each other; our user is about to leave. Tells whether they do. */
+  /**
+   * Lets the two others speak with each other; our user is about to leave. Tells whether they do, also when it is asked
+   * again.
+   */
   async complete(): Promise<boolean> {
     const { user, other } = this.#parts;
+    if (this.#completion !== undefined) return this.#completion;
     if (!this.#next?.answeredAt || this.#over.signal.aborted) return false;
     this.#over.abort();
     user.silence();
     user.peer = undefined;
-    return join(other, this.#next);
+    this.#completion = join(other, this.#next);
+    return this.#completion;
   }
 
   /** Restores the call, since nobody takes over. After a cold transfer our user has already left it. */
