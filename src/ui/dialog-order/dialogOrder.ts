@@ -2,7 +2,8 @@ import { isEscapeHandled, markEscapeHandled } from '../escape/handledEscape.ts';
 
 /**
  * The one order of all open dialogs, whatever draws them. The top one has the user: it alone hears Escape, and the page
- * and the dialogs that it covers are inert. The calls, toasts and open lists stand outside of it, and go on working.
+ * and the dialogs that it covers are inert. The calls, toasts and open lists stand outside of it, and go on working:
+ * Escape that is pressed in them closes no dialog.
  */
 type OrderedDialog = {
   /** From `takeNumber`. */
@@ -39,10 +40,16 @@ function publish(): void {
   for (const notify of observers) notify();
 }
 
+/** Whether the user is on a control above the dialog, such as a button of a call. The calls as a whole are none. */
+const isPressedAbove = (layer: HTMLElement | null, { target }: KeyboardEvent) =>
+  layer !== null && target instanceof HTMLElement && target.tabIndex >= 0 && !layer.contains(target);
+
 function onKeyDown(event: KeyboardEvent): void {
-  if (event.code !== 'Escape' || event.isComposing || isEscapeHandled(event)) return;
+  const top = dialogs.at(-1);
+  if (!top || event.code !== 'Escape' || event.isComposing || isEscapeHandled(event)) return;
+  if (isPressedAbove(top.layer, event)) return;
   markEscapeHandled(event);
-  dialogs.at(-1)?.onEscape();
+  top.onEscape();
 }
 
 /** Whether the rest of a sentence would go into the dialog. */

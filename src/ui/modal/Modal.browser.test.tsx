@@ -137,3 +137,18 @@ test('Escape closes the top dialog alone, and what lies under it is out of reach
   await userEvent.keyboard('{Escape}');
   await expect.element(opener).toHaveFocus();
 });
+
+test('Escape that is pressed in a call above the dialog leaves the dialog open', async () => {
+  await render(<Transfer />);
+  const call = document.createElement('button');
+  document.body.append(call);
+  await page.getByRole('button', { name: 'Open' }).click();
+  await expect.element(dialog('Transfer')).toHaveFocus();
+  call.focus();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog('Transfer')).toBeVisible();
+
+  call.remove();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog('Transfer')).not.toBeInTheDocument();
+});
