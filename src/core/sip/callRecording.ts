@@ -1,5 +1,6 @@
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
+import { repeatIfLost } from '../http/lostAnswer.ts';
 import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -13,7 +14,7 @@ export const cancelRecordingOfCall =
   async (dispatch, _getState, { voipService }) => {
     dispatch(setCancelCallRecordingStatus(RequestStatus.LOADING));
     try {
-      await voipService.cancelCallRecording({ transactionId });
+      await repeatIfLost(() => voipService.cancelCallRecording({ transactionId }));
       dispatch(
         setCallRecordingStatus({
           propCallIdTransaction: transactionId,

@@ -240,15 +240,17 @@ test('a call that ends while Bob is asked stays on record as the one with Ann', 
 test.each([
   { order: 'the push, then the answer' },
   { order: 'the answer, then the push' },
-  { order: 'the push, and the answer is lost' },
-])('a transfer that the user gives up leads back to Ann, without a word of Bob: $order', async ({ order }) => {
-  const { request, answer, refuse } = answerLater<void>();
-  const store = createStore({ cancelWarmCallTransfer: request });
+  { order: 'the push, and the answer is lost', repeat: refuse },
+  { order: 'the repeated request, then the push, and the answer is lost', repeat: succeed },
+])('a transfer that the user gives up leads back to Ann, without a word of Bob: $order', async (row) => {
+  const { order, repeat = refuse } = row;
+  const { request, answer, refuse: lose } = answerLater<void>();
+  const store = createStore({ cancelWarmCallTransfer: vi.fn(repeat).mockImplementationOnce(request) });
   await speakWithBob(store);
 
   const aborting = store.dispatch(abortWarmTransfer({ ...transfer, shouldEndAllTransferCalls: false }));
   if (order.startsWith('the push')) await store.dispatch(tell('END'));
-  if (order.endsWith('lost')) refuse(noAnswer);
+  if (order.endsWith('lost')) lose(noAnswer);
   else answer();
   await aborting;
   await store.dispatch(tell('END'));

@@ -1,6 +1,6 @@
 import { showErrorToast, showInfoToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { awaitChange, repeatIfLost } from '../http/lostAnswer.ts';
+import { repeatIfLost } from '../http/lostAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
 import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
@@ -54,6 +54,10 @@ function findTransfer(state: RootState, calls: readonly SipCall[], transfer: Tra
   const waitingParty = leg && selectTransferableCall(leg.ids.callIdentifier)(state);
   return waitingParty && { leg, waitingParty };
 }
+
+/** When the call or the transfer has ended during a request, the user knows, and there is nothing to try again. */
+const isTransferOn = (state: RootState, transfer: Transfer) =>
+  findTransfer(state, selectSipCalls(state).dataSIPCalls, transfer) !== undefined;
 
 /** Finds the call to the person who is to take over, until they have answered it. */
 const takeUnansweredLeg =
@@ -182,9 +186,7 @@ export const finishWarmTransfer =
       showSuccessToast({ message: translate('Modals.CallTransferring.success_notification') });
     } catch (error) {
       dispatch(setCompleteCallTransferStatus(RequestStatus.FAILED));
-      // When the call or the transfer has ended meanwhile, the user knows, and there is nothing to try again.
-      const isStillOn = findTransfer(getState(), selectSipCalls(getState()).dataSIPCalls, transfer) !== undefined;
-      if (isStillOn) showFailure(error, 'Modals.CallTransferring.error_generic');
+      if (isTransferOn(getState(), transfer)) showFailure(error, 'Modals.CallTransferring.error_generic');
     }
   };
 
@@ -202,17 +204,17 @@ export const abortWarmTransfer =
 
     dispatch(setCancelCallTransferStatus(RequestStatus.LOADING));
     try {
-      await awaitChange(
-        voipService.cancelWarmCallTransfer({ transferCallId }),
-        () => !findTransfer(getState(), selectSipCalls(getState()).dataSIPCalls, { transferCallId }),
-      );
-      dispatch(endTransfer({ transferCallId }, { isResumed: !shouldEndAllTransferCalls }));
-      if (shouldEndAllTransferCalls) dispatch(hangUp(found.leg));
-      dispatch(setCancelCallTransferStatus(RequestStatus.SUCCEEDED));
+      await repeatIfLost(() => voipService.cancelWarmCallTransfer({ transferCallId }));
     } catch (error) {
-      dispatch(setCancelCallTransferStatus(RequestStatus.FAILED));
-      showFailure(error, 'CallTransfer.ToastNotification.cancel_warm_transfer_failed');
+      if (isTransferOn(getState(), { transferCallId })) {
+        dispatch(setCancelCallTransferStatus(RequestStatus.FAILED));
+        showFailure(error, 'CallTransfer.ToastNotification.cancel_warm_transfer_failed');
+        return;
+      }
     }
+    dispatch(endTransfer({ transferCallId }, { isResumed: !shouldEndAllTransferCalls }));
+    if (shouldEndAllTransferCalls) dispatch(hangUp(found.leg));
+    dispatch(setCancelCallTransferStatus(RequestStatus.SUCCEEDED));
   };
 
 const hangUp = ({ ids }: SipCall) =>
