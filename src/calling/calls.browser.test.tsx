@@ -294,6 +294,22 @@ test('on hold Ann hears nothing, and the last of several quick wishes counts', a
   await expectToHear(ann.sound, OWN_TONE);
 });
 
+test('a call that came in is heard again after the other party has refused to be held', async () => {
+  const { takeCallFrom, hold, unhold, expectStatus } = await startProgram();
+  await takeCallFrom(ann);
+  await expectToHear(user, ann.tone);
+  for (const isResumeRefused of [false, true]) {
+    await refuse('INVITE', 488);
+    hold(ann);
+    await expectStatus(ann, WAITING);
+    await expectSilence(ann.sound);
+    if (isResumeRefused) await refuse('INVITE', 488);
+    unhold(ann);
+    await expectToHear(user, ann.tone);
+    await expectToHear(ann.sound, OWN_TONE);
+  }
+});
+
 test('a call whose resume is refused goes back on hold, and can be resumed again', async () => {
   const { talkTo, hold, unhold, expectStatus } = await startProgram();
   await talkTo(ann);

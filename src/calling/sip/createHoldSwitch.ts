@@ -6,11 +6,18 @@ const FAILURES = ['Hold Failed', 'Unhold Failed', C.causes.CONNECTION_ERROR] as 
 
 type Wish = { isHeld: boolean; onDone: () => void; onFailure?: () => void };
 
-/** Tells whether the other party has agreed to a hold. The local description says so even when it was never reached. */
-const isHoldAgreed = ({ connection }: RTCSession) =>
-  connection
-    .getTransceivers()
-    .some(({ currentDirection }) => ['sendonly', 'inactive'].includes(currentDirection ?? ''));
+/**
+ * Ends a renegotiation that the other party has refused, as if they had answered so. A rollback would cut the sound
+ * connection of a call that came in.
+ */
+function endRefusedOffer({ connection }: RTCSession, direction: 'sendrecv' | 'inactive') {
+  const { signalingState, currentRemoteDescription } = connection;
+  if (signalingState !== 'have-local-offer' || !currentRemoteDescription) return;
+  const sdp = currentRemoteDescription.sdp
+    .replace(/^a=(sendrecv|sendonly|recvonly|inactive)/gm, `a=${direction}`)
+    .replace(/^a=setup:actpass/gm, 'a=setup:passive');
+  void connection.setRemoteDescription({ type: 'answer', sdp });
+}
 
 /**
  * Holds and resumes a call. The library drops a request that comes during a renegotiation, so the latest one waits
@@ -19,6 +26,8 @@ const isHoldAgreed = ({ connection }: RTCSession) =>
 export function createHoldSwitch(session: RTCSession) {
   let wish: Wish | undefined;
   let onRefused: (() => void) | undefined;
+  /** Whether the other party knows of the hold. */
+  let isHoldAgreed = false;
 
   function fulfilWish() {
     if (!wish || onRefused || session.isEnded()) return;
@@ -34,11 +43,17 @@ export function createHoldSwitch(session: RTCSession) {
       tellOutcome();
       fulfilWish();
     };
-    const onAgreed = () => settle(onDone);
+    const onAgreed = () => {
+      isHoldAgreed = isHeld;
+      settle(onDone);
+    };
     const isAsked = isHeld ? session.hold({}, onAgreed) : session.unhold({}, onAgreed);
     if (isAsked) {
       wish = undefined;
-      onRefused = () => settle(onFailure && isHoldAgreed(session) ? onFailure : onDone);
+      onRefused = () => {
+        endRefusedOffer(session, isHeld || isHoldAgreed ? 'inactive' : 'sendrecv');
+        settle(onFailure && isHoldAgreed ? onFailure : onDone);
+      };
     } else {
       // The other party is renegotiating the call, and no event tells when that is done.
       setTimeout(fulfilWish, RETRY_MS);
@@ -52,9 +67,6 @@ export function createHoldSwitch(session: RTCSession) {
     if (!onRefused || !FAILURES.includes(options?.reason_phrase ?? '')) {
       terminate(options);
       return;
-    }
-    if (session.connection.signalingState === 'have-local-offer') {
-      void session.connection.setLocalDescription({ type: 'rollback' });
     }
     onRefused();
   };
