@@ -36,6 +36,15 @@ function Counter() {
   );
 }
 
+function HoldButton() {
+  const [isHeld, setIsHeld] = useState(false);
+  return (
+    <button type="button" aria-label={isHeld ? 'Resume' : 'Hold'} onClick={() => setIsHeld(!isHeld)}>
+      Call
+    </button>
+  );
+}
+
 /** Covers the field below until it is pressed. */
 function Cover({ children }: { children: ReactNode }) {
   const [isOpen, setIsOpen] = useState(true);
@@ -116,6 +125,13 @@ test('a double click on one control counts twice, also when its icon changes or 
 
   await page.getByText('Several words').dblClick({ position: { x: 5, y: 5 } });
   expect(getSelection()?.toString().trim()).toBe('Several');
+});
+
+test('the second click of a double click does not undo the first one where the button has changed its name', async () => {
+  await render(<HoldButton />);
+  await page.getByRole('button', { name: 'Hold' }).dblClick();
+  await page.getByRole('button', { name: 'Resume' }).dblClick();
+  await expect.element(page.getByRole('button', { name: 'Hold' })).toBeVisible();
 });
 
 test('a press on a button that is still disabled does not make the next one a stray', async () => {

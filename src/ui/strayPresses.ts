@@ -12,7 +12,7 @@ const OTHER_PLACE_PX = 20;
  * before all others do.
  */
 export function ignoreStrayPresses(): void {
-  let firstPress: { hit: EventTarget | null; x: number; y: number } | null = null;
+  let firstPress: { hit: EventTarget | null; name: string | null; x: number; y: number } | null = null;
   let isClickStray = false;
   let keyTarget: EventTarget | null = null;
 
@@ -26,9 +26,11 @@ export function ignoreStrayPresses(): void {
     // Icons change inside their button.
     const hit = target instanceof Element ? (target.closest(CONTROL) ?? target) : target;
     // A press on a disabled control is not heard. The one that was heard last may then be of an earlier click elsewhere.
+    // "Put call on hold" becomes "Resume call" in the same button.
+    const name = hit instanceof Element ? hit.ariaLabel : null;
     const isOfSameClick = detail > 1 && firstPress && Math.hypot(x - firstPress.x, y - firstPress.y) < OTHER_PLACE_PX;
-    if (!isOfSameClick) firstPress = { hit, x, y };
-    isClickStray = hit !== firstPress?.hit;
+    if (!isOfSameClick) firstPress = { hit, name, x, y };
+    isClickStray = hit !== firstPress?.hit || name !== firstPress?.name;
     if (isClickStray) stop(event);
   };
   // The press has decided: a label also sends its field a click, with the same count. A click by key or code counts 0.
