@@ -53,6 +53,17 @@ test('what is missing is named in the language of the moment, and nothing is sen
   expect(login).not.toHaveBeenCalled();
 });
 
+test('Enter counts while the status of the bot check is still on its way', async () => {
+  const status = answerLater<{ captchaRequired: boolean }>();
+  vi.spyOn(rootApiClient, 'request').mockImplementation(status.request);
+  const login = vi.fn(answerLater<never>().request);
+  await openAt(AppRoute.ROOT, { authService: { login } });
+  await typeCredentials();
+  await expect.element(button('Continue')).toHaveAttribute('aria-busy', 'true');
+  status.answer({ captchaRequired: false });
+  await vi.waitFor(() => expect(login).toHaveBeenCalledOnce());
+});
+
 test('a login under way is not sent twice, and a failed one leaves the form as typed', async () => {
   const answer = answerLater<never>();
   const login = vi.fn(answer.request);

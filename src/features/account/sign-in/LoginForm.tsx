@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useEffect } from 'react';
+import { type KeyboardEvent, useEffect } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { useLocation, useNavigate } from 'react-router';
@@ -48,8 +48,13 @@ export function LoginForm() {
     else if (!document.activeElement?.matches('[type=email]')) setFocus('password', { shouldSelect: true });
   });
 
+  // With its button disabled, a form ignores Enter. The login itself waits for the status of the bot check.
+  const submitByEnter = ({ key, target, currentTarget }: KeyboardEvent<HTMLFormElement>) => {
+    if (isCaptchaStatusLoading && key === 'Enter' && target instanceof HTMLInputElement) currentTarget.requestSubmit();
+  };
+
   return (
-    <form noValidate onSubmit={onSubmit} className={styles.form}>
+    <form noValidate onSubmit={onSubmit} onKeyDown={submitByEnter} className={styles.form}>
       <InputCommon
         ref={email.field.ref}
         type="email"
