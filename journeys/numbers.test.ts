@@ -334,6 +334,8 @@ test('a week that cannot be loaded is told once, and the default week is not off
 
 test('in French the week runs from Lun to Dim', async () => {
   await signInAs(program, 'demo', { language: 'FR' });
+  // It comes last, and moves the cards below.
+  await see("Les appels d'accueil sonnent sur ce numéro");
   await page.getByRole('button', { name: 'Horaires de London workshop' }).hover();
   await page.getByRole('tooltip', { name: /^Lun:.*Mar:.*Mer:.*Jeu:.*Ven:.*Sam:.*Dim:/ }).waitFor();
 });

@@ -72,6 +72,7 @@ test('the last backup code opens the program, which then gives new ones', async 
   await press('Generate new codes');
   await page.getByRole('textbox', { name: 'Password' }).fill(account.password);
   await press('Generate new backup codes');
+  await expect.poll(() => account.secondFactor.recoveryCodes).not.toEqual([]);
   await page.getByText(account.secondFactor.recoveryCodes[0] ?? 'no code').waitFor();
   await press('Close');
   account.secondFactor = { methods: [], code: '', recoveryCodes: [] };
