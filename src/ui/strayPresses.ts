@@ -25,9 +25,9 @@ export function ignoreStrayPresses(): void {
     const { target, detail, clientX: x, clientY: y } = event;
     // Icons change inside their button.
     const hit = target instanceof Element ? (target.closest(CONTROL) ?? target) : target;
-    // A press on a disabled control is not heard. The one that was heard last may then be of an earlier click elsewhere.
     // "Put call on hold" becomes "Resume call" in the same button.
     const name = hit instanceof Element ? hit.ariaLabel : null;
+    // A press on a disabled control is not heard. The one that was heard last may then be of an earlier click elsewhere.
     const isOfSameClick = detail > 1 && firstPress && Math.hypot(x - firstPress.x, y - firstPress.y) < OTHER_PLACE_PX;
     if (!isOfSameClick) firstPress = { hit, name, x, y };
     isClickStray = hit !== firstPress?.hit || name !== firstPress?.name;
