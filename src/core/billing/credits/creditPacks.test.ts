@@ -20,9 +20,9 @@ test('larger packs show what they save against the cheapest', () => {
   expect(packs[1]?.priceWithoutIncreasedQuantityDiscount).toBe(50);
 });
 
-test('a pack at the price of as many credits in the cheapest saves nothing', () => {
-  const packs = computeDiscounts({ 5: 5.99, 25: 29.95, 50: 59.89 });
-  expect(packs.map((pack) => pack.discountPercentFromIncreasedQuantity)).toEqual([null, 0, 1]);
+test('a pack at the price of as many credits in the cheapest, or above it, saves nothing', () => {
+  const packs = computeDiscounts({ 5: 5.99, 25: 29.95, 50: 59.89, 100: 125 });
+  expect(packs.map((pack) => pack.discountPercentFromIncreasedQuantity)).toEqual([null, 0, 1, 0]);
 });
 
 test('a cheapest pack that costs nothing makes no reference', () => {

@@ -24,10 +24,11 @@ export function computeCreditPackDiscounts(packs: CreditPack[], prices: ListedPr
     { ...cheapest, priceWithoutIncreasedQuantityDiscount: null, discountPercentFromIncreasedQuantity: null },
     ...others.map((pack) => {
       const priceWithoutDiscount = cheapest.price * (pack.credits / cheapest.credits);
+      const discountPercent = 100 - truncateDecimals(percentOf(pack.price, priceWithoutDiscount), 0);
       return {
         ...pack,
         priceWithoutIncreasedQuantityDiscount: priceWithoutDiscount,
-        discountPercentFromIncreasedQuantity: 100 - truncateDecimals(percentOf(pack.price, priceWithoutDiscount), 0),
+        discountPercentFromIncreasedQuantity: Math.max(discountPercent, 0),
       };
     }),
   ];

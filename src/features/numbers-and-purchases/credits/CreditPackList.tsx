@@ -24,7 +24,7 @@ export function CreditPackList({ selectedProductId, onSelect }: Props) {
     <RadioGroup>
       {packs.map((pack) => {
         const fullPrice = pack.priceWithoutIncreasedQuantityDiscount;
-        const discount = pack.discountPercentFromIncreasedQuantity ?? 0;
+        const discount = pack.discountPercentFromIncreasedQuantity;
         return (
           <RadioGroup.Item
             key={pack.productId}
@@ -37,7 +37,7 @@ export function CreditPackList({ selectedProductId, onSelect }: Props) {
                 values={{ creditsAmount: pack.credits }}
               />
             }
-            addOn={discount > 0 && <Lozenge colorScheme="green01" text={`-${discount}%`} />}
+            addOn={Boolean(discount) && <Lozenge colorScheme="green01" text={`-${discount}%`} />}
             description={fullPrice ? <s>{formatCurrency(fullPrice, pack.currencyCode)}</s> : undefined}
             price={formatCurrency(pack.price, pack.currencyCode)}
           />
