@@ -110,6 +110,21 @@ test('a change keeps all other fields, shown in the form or not, as another devi
     });
 });
 
+test.each(['06 12 34 56 78', '+33 6 12 34 56 78'])(
+  'a number that another device adds stays, although the form writes the stored %s anew',
+  async (stored) => {
+    const ann = { id: 'ann', firstName: 'Ann', phones: [{ number: stored, type: 'Home' }] };
+    const { store, saveContact } = await openForm(ann);
+
+    await lastName.fill('Okafor');
+    store.dispatch(updateSimpleContact({ ...ann, phones: [...ann.phones, { number: '+33698765432', type: 'Work' }] }));
+    await confirm.click();
+
+    const numbers = [{ normalNumber: '33612345678' }, { normalNumber: '33698765432' }];
+    await expect.poll(() => saveContact.mock.lastCall?.[0]).toMatchObject({ lastName: 'Okafor', phones: numbers });
+  },
+);
+
 test('notes that are too long cannot be saved', async () => {
   await openForm({ notes: 'x'.repeat(2049) });
   await expect.element(confirm).toBeDisabled();

@@ -10,6 +10,7 @@ import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { testIds } from '#core/testIds.ts';
+import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import { ModalBody } from '../modals/ModalBody.tsx';
@@ -44,6 +45,7 @@ export function ModalsAddEditContactContent({
   const { formData } = form;
   const storedContact = useAppSelector((state) => selectSimpleContactsMap(state).get(formData.id ?? ''));
   const [opened] = useState({ contact: storedContact });
+  const countryCode = useAppSelector(selectUserCountryIsoCode);
   const isSaving = useAppSelector((state) => selectContactsStatuses(state).saveContact === RequestStatus.LOADING);
 
   async function save() {
@@ -55,7 +57,7 @@ export function ModalsAddEditContactContent({
       });
       return;
     }
-    const contact = getContactToSave({ formData, opened: opened.contact, current: storedContact });
+    const contact = getContactToSave({ formData, opened: opened.contact, current: storedContact, countryCode });
     let savedId: string;
     try {
       savedId = await dispatch(submitContact(contact, opened));

@@ -7,6 +7,7 @@ import type {
 } from '#core/contacts/types.ts';
 import { generateRandomId } from '#core/ids.ts';
 import { keepChangesSince } from '#core/store/paging.ts';
+import { normalizeStoredNumber } from '../phone-inputs/usePhoneNumberInput.ts';
 
 /** The id of a row only keys it on screen, and is not saved. */
 type Row<Entry> = Entry & { id: string; type: string };
@@ -58,15 +59,29 @@ const withoutRowIds = ({ phones, emails, ...fields }: ContactFormData): ContactF
   emails: emails.map(({ id: _id, ...email }) => email),
 });
 
-type ContactVersions = { formData: ContactFormData; opened?: SimpleContact; current?: StoredContact };
+/** Writes the numbers as their fields do when the form opens, which is no change by the user. */
+const withNumbersOfFields = <Contact extends SimpleContact>(contact: Contact, countryCode: string): Contact => ({
+  ...contact,
+  phones: contact.phones?.map((phone) => ({ ...phone, number: normalizeStoredNumber(phone.number, countryCode) })),
+});
+
+type ContactVersions = {
+  formData: ContactFormData;
+  opened?: SimpleContact;
+  current?: StoredContact;
+  /** The country assumed for a stored number without "+". */
+  countryCode: string;
+};
 
 /**
  * Lays what the user has changed in the form over the contact as it is now, which may no longer be as it was when the
  * form opened.
  */
-export function getContactToSave({ formData, opened = {}, current }: ContactVersions): ContactFormValues {
+export function getContactToSave(versions: ContactVersions): ContactFormValues {
+  const { formData, opened = {}, current, countryCode } = versions;
   const values = withoutRowIds(formData);
   if (!current) return values;
-  const valuesAtFirst = withoutRowIds(getContactFormDefaults(opened));
-  return keepChangesSince<ContactFormValues, ContactFormValues>(valuesAtFirst, values, current);
+  const valuesAtFirst = withoutRowIds(getContactFormDefaults(withNumbersOfFields(opened, countryCode)));
+  const currentValues = withNumbersOfFields(current, countryCode);
+  return keepChangesSince<ContactFormValues, ContactFormValues>(valuesAtFirst, values, currentValues);
 }

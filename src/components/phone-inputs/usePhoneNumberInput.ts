@@ -62,7 +62,7 @@ export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAUL
 }
 
 /** Short codes, extensions and numbers that fit no country stay as they are stored: the form's schema judges them. */
-function normalizeStoredNumber(text: string, countryCode: string): string {
+export function normalizeStoredNumber(text: string, countryCode: string): string {
   const parsed = parsePhoneNumber(text, countryCode);
   return parsed?.isPossible() && !parsed.ext ? parsed.number : text;
 }
