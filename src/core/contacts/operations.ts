@@ -3,7 +3,7 @@ import { awaitChange } from '../http/lostAnswer.ts';
 import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { isBlobUrl } from '../text.ts';
+import { isBlobUrl, keepDigitsTogether } from '../text.ts';
 import { selectActiveIntegrationContactId } from './integrations/selectors.ts';
 import { setActiveIntegrationId } from './integrations/state.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
@@ -93,7 +93,9 @@ export const removeContact =
     }
     showSuccessToast({
       heading: translate('Contacts.Notifications.delete_contact_success_title'),
-      message: translate('Contacts.Notifications.delete_contact_success_description', { displayName }),
+      message: translate('Contacts.Notifications.delete_contact_success_description', {
+        displayName: keepDigitsTogether(displayName),
+      }),
     });
   };
 

@@ -3,6 +3,7 @@ import { FormattedMessage } from 'react-intl';
 import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
 import type { CallGreeting, SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
+import { keepDigitsTogether } from '#core/text.ts';
 import { createGlyph } from '#ui/glyphs/createGlyph.tsx';
 import { CallButtonTooltip } from '../buttons/CallButtonTooltip.tsx';
 import styles from './GreetingCall.module.css';
@@ -16,7 +17,9 @@ type Props = { call: SipCall; isCallOngoing: boolean };
 const GreetingText = ({ greeting }: { greeting: CallGreeting }) => (
   <FormattedMessage
     id="SIP.Calls.UI.greeting_call"
-    values={{ name: <strong>{greeting.greetingName || formatPhoneNumber(greeting.greetingNumber)}</strong> }}
+    values={{
+      name: <strong>{greeting.greetingName || keepDigitsTogether(formatPhoneNumber(greeting.greetingNumber))}</strong>,
+    }}
   />
 );
 

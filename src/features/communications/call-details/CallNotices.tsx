@@ -28,7 +28,10 @@ export function CallNotices({ callLog }: { callLog: CallLog }) {
       {isTransferredCall && transfereeNumber && <TransferNotice phoneNumber={transfereeNumber} />}
       {answeredBy && (
         <Notice tone="success" iconName={IconName.CALL} testId={testIds.callsInfoGreetingAnsweredByBanner}>
-          <FormattedMessage id="CallLogs.greeting_answered_by" values={{ answeredBy: <b>{answeredBy}</b> }} />
+          <FormattedMessage
+            id="CallLogs.greeting_answered_by"
+            values={{ answeredBy: <b>{keepDigitsTogether(answeredBy)}</b> }}
+          />
         </Notice>
       )}
       {isMissedGreetingCall(callLog) && <CallbackNotice greeting={greeting} />}
