@@ -15,7 +15,10 @@ function Program() {
   return 'in a call';
 }
 
-test('a window follows the choices made in another one, but for a log-out during its call', async () => {
+test.each([
+  { end: 'a log-out', key: LOCAL_STORAGE_KEYS.ACCESS_TOKEN },
+  { end: 'a reset', key: null },
+])('a window follows the choices made in another one, but for $end during its call', async ({ key }) => {
   const call = callFromAnn('a', { statuses: { webRTC: CallWebRTCStatus.ACTIVE } });
   const { store, ...screen } = await renderApp(<Program />, { state: { sip: { dataCalls: [call] } } });
   const changeElsewhere = (key: string, newValue: string) => {
@@ -24,7 +27,8 @@ test('a window follows the choices made in another one, but for a log-out during
   };
 
   // A reload would end this test with the call.
-  changeElsewhere(LOCAL_STORAGE_KEYS.ACCESS_TOKEN, '');
+  localStorage.clear();
+  window.dispatchEvent(new StorageEvent('storage', { key }));
   changeElsewhere(LOCAL_STORAGE_KEYS.SIP_CALLS_WEBRTC_HD_CODEC_ENABLED, 'true');
   expect(store.getState().sip.dataCallsCapabilities).toMatchObject({ isCallsWebRTCHdCodecEnabled: true });
   await expect.element(screen.getByText('in a call')).toBeVisible();

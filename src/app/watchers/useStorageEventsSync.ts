@@ -29,7 +29,8 @@ function useSessionOfOtherWindows(): void {
 
   useEffect(() => {
     const onStorage = ({ key }: StorageEvent) => {
-      if (key !== LOCAL_STORAGE_KEYS.ACCESS_TOKEN) return;
+      // When a window clears the whole storage, the event names no key.
+      if (key !== null && key !== LOCAL_STORAGE_KEYS.ACCESS_TOKEN) return;
       setSessionLost(true);
       cancelAllRequests();
       setIsOver(true);
