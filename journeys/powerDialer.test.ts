@@ -140,7 +140,10 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
 test('nobody there: no answer, a busy line and two invalid numbers', async () => {
   await startDialing();
   await press('Skip prospect');
-  await showsProspect('Barnaby Quillstone');
+  // A screen reader says whom the next button calls.
+  await preCall.getByRole('heading', { name: 'Barnaby Quillstone' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Tab');
+  await button('Start calling').and(page.locator(':focus')).waitFor();
   await press('Start calling');
   await seeToast('Number is unavailable');
   await showsProspect('Barnaby Quillstone');
@@ -397,6 +400,7 @@ test('campaigns are paged, searched, filtered and sorted, and a closed one says 
   await page.getByRole('searchbox').focus();
   await page.keyboard.type('zzz');
   await page.getByText('No campaigns match your search').waitFor();
+  await page.getByRole('status').filter({ hasText: 'No results' }).waitFor({ state: 'attached' });
   expect(sent('campaign/list').slice(1)).toEqual([
     { search: 'zzz', sortBy: 'createdAt', sortDirection: 'DESC', limit: 20 },
   ]);

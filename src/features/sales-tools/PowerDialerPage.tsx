@@ -15,9 +15,11 @@ export default function PowerDialerPage() {
   const changeFilters = (changes: Partial<CampaignListFilters>) => setFilters((last) => ({ ...last, ...changes }));
   const list = useCampaigns(filters);
   useResumeCampaign(list.campaigns);
-  // The empty list speaks for itself.
-  const searchText = list.campaigns.length > 0 ? filters.search : '';
-  useSearchAnnouncement({ searchText, count: list.campaigns.length, hasMore: list.hasNextPage });
+  useSearchAnnouncement({
+    searchText: filters.search,
+    count: list.campaigns.length,
+    hasMore: list.isFetching || list.hasNextPage,
+  });
 
   return (
     <SalesListLayout>
