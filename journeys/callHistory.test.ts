@@ -84,7 +84,7 @@ test('a missed caller becomes a contact, and three presses call them back once',
 
 test('a spam call cannot be called back, and can be deleted', async () => {
   await selectCall('+33 1 89 99 77 01');
-  await rows.first().filter({ hasText: 'Call not delivered' }).waitFor();
+  await rows.first().filter({ hasText: 'Call not delivered' }).getByRole('img', { name: 'spam' }).waitFor();
   await main.getByText('This call was identified as potential spam').waitFor();
   expect(await button('Call', main).count()).toBe(0);
   await press('More actions', main);

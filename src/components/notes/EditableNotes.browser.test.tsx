@@ -52,7 +52,7 @@ test('notes are edited from their end, and Escape closes nothing but the editing
   const screen = await renderApp(<Notes text={LONG_NOTES} />);
   await screen.getByRole('button', { name: 'Read more' }).click();
   await screen.getByRole('button', { name: 'line 1' }).click();
-  await expect.element(screen.getByRole('textbox')).toHaveFocus();
+  await expect.element(screen.getByRole('textbox', { name: 'Notes' })).toHaveFocus();
 
   await userEvent.keyboard('{Escape}');
   expect(onEscape).toHaveReturnedWith(true);
