@@ -49,6 +49,12 @@ test('an empty form names what is missing, and either name will do', async () =>
   await expect.poll(getErrors).toEqual(['50 characters limit', 'Invalid phone number']);
   await expect.element(phones).toHaveAccessibleDescription('Invalid phone number');
 
+  // A click on the disabled button also leaves the field.
+  await phones.fill('06 12 34 56 78');
+  await phones.fill('06 12');
+  await confirm.click({ force: true });
+  await expect.poll(getErrors).toEqual(['50 characters limit', 'Invalid phone number']);
+
   await firstName.clear();
   await lastName.fill('Okafor');
   await phones.fill('06 12 34 56 78');

@@ -18,7 +18,9 @@ export function useCalmError(error: string) {
       },
       onBlur: () => {
         // A message that appeared while the mouse is down would push the pressed button away, and its click be lost.
-        if (document.querySelector(':active')) window.addEventListener('mouseup', judge, { once: true });
+        // A disabled button sends no "mouseup", and "pointerup" comes before the click.
+        const judgeAfterClick = () => void setTimeout(judge);
+        if (document.querySelector(':active')) window.addEventListener('pointerup', judgeAfterClick, { once: true });
         else judge();
       },
       onKeyDown: ({ key }: KeyboardEvent) => {
