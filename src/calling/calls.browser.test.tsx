@@ -96,6 +96,10 @@ const refuse = (method: string, fault: Fault) =>
     body: JSON.stringify({ method, fault }),
   });
 
+/** Waits until each refusal has met its request. One that is left over would meet a request of the next test. */
+const expectAllRefused = () =>
+  expect.poll(async () => (await fetch(`${origin}/sip/fault`)).json()).toEqual({ count: 0 });
+
 function Calls() {
   useSip();
   return null;
@@ -295,16 +299,17 @@ test('on hold Ann hears nothing, and the last of several quick wishes counts', a
 });
 
 test('a call that came in is heard again after the other party has refused to be held', async () => {
-  const { takeCallFrom, hold, unhold, expectStatus } = await startProgram();
+  const { takeCallFrom, hold, unhold } = await startProgram();
   await takeCallFrom(ann);
   await expectToHear(user, ann.tone);
   for (const isResumeRefused of [false, true]) {
     await refuse('INVITE', 488);
     hold(ann);
-    await expectStatus(ann, WAITING);
+    await expectAllRefused();
     await expectSilence(ann.sound);
     if (isResumeRefused) await refuse('INVITE', 488);
     unhold(ann);
+    await expectAllRefused();
     await expectToHear(user, ann.tone);
     await expectToHear(ann.sound, OWN_TONE);
   }

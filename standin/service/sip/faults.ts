@@ -13,6 +13,11 @@ interface FaultyRequest {
 export class SipFaults {
   readonly #waiting: FaultyRequest[] = [];
 
+  /** How many still wait for their request. */
+  get count(): number {
+    return this.#waiting.length;
+  }
+
   add(request: FaultyRequest): void {
     this.#waiting.push(request);
   }
@@ -30,4 +35,5 @@ export class SipFaults {
 /** Lets a person try how the program handles a bad SIP server. */
 export const sipFaultRequests: AnonymousRequests = {
   'POST /sip/fault': (request: FaultyRequest, { service }) => service.sip.faults.add(request),
+  'GET /sip/fault': (_query, { service }) => ({ count: service.sip.faults.count }),
 };
