@@ -34,16 +34,17 @@ function measureShare(samples: Float32Array, frequency: number): number {
   return power === 0 ? 0 : (2 * (cosine ** 2 + sine ** 2)) / (samples.length * power);
 }
 
-/** The key of a dial pad whose two tones make up this sound, if they do. */
+/** The one of these pitches that stands out from the others, if one does. */
+function findPitch(samples: Float32Array, pitches: number[]): number | undefined {
+  const shares = pitches.map((pitch) => measureShare(samples, pitch));
+  const [strongest = 0, next = 0] = shares.toSorted((one, other) => other - one);
+  return strongest > 0.04 && strongest > 4 * next ? shares.indexOf(strongest) : undefined;
+}
+
+/** The key of a dial pad whose two tones are heard, if one is. A short tone comes mixed with the voice around it. */
 export function findKey(samples: Float32Array): string | undefined {
   if (measureLevel(samples) < -50) return undefined;
-  const findStrongest = (pitches: number[]) => {
-    const shares = pitches.map((pitch) => measureShare(samples, pitch));
-    const share = Math.max(...shares);
-    return { index: shares.indexOf(share), share };
-  };
-  const row = findStrongest(ROWS);
-  const column = findStrongest(COLUMNS);
-  const isKey = row.share > 0.1 && column.share > 0.1 && row.share + column.share > 0.6;
-  return isKey ? KEYS[row.index]?.[column.index] : undefined;
+  const row = findPitch(samples, ROWS);
+  const column = findPitch(samples, COLUMNS);
+  return row === undefined || column === undefined ? undefined : KEYS[row]?.[column];
 }
