@@ -9,7 +9,7 @@ import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { resetStore } from '../store/reset.ts';
 import { updateUserData } from '../user/state.ts';
 import type { PreparedCall } from './connectionTypes.ts';
-import { removeAnnouncedCall, startIncomingCallFromPush } from './incomingCall.ts';
+import { removeAnnouncedCall, startIncomingCallFromPush, startNextCall } from './incomingCall.ts';
 import { startOutgoingCall } from './outgoingCall.ts';
 
 const sipCredentials = { sipUsername: 'user', sipSecret: 'secret', instanceId: 'instance' };
@@ -222,6 +222,16 @@ test('a second call that is announced meanwhile changes nothing', async () => {
 
 const nextCall = { ...announced, propIdTransaction: 'next', propIdCall: 'next', propCallIdentifier: 'next' };
 const cancel = (transactionId: string) => removeAnnouncedCall({ transactionId });
+
+test('who found the line taken waits until it is free', async () => {
+  const store = createSignedInStore();
+  const starting = store.dispatch(startIncomingCallFromPush(announced));
+  await store.dispatch(startIncomingCallFromPush(nextCall));
+  // As at the end of the start-up.
+  store.dispatch(startNextCall());
+  await starting;
+  expect(getSip(store).dataCalls).toMatchObject([{ ids: { transaction: 'transaction' } }]);
+});
 
 test.each([{ lookup: 'succeeds' }, { lookup: 'fails' }])(
   'a call that is cancelled during its set-up frees the line at once, and leaves no trace when its lookup $lookup',

@@ -81,10 +81,10 @@ export const startIncomingCallFromPush =
     }
   };
 
-/** Gives the line, which has just become free, to the first call that was turned away. */
-export const startNextCall = (): AppThunk => (dispatch) => {
+/** Gives the line to the first call that was turned away, unless another call has it. */
+export const startNextCall = (): AppThunk => (dispatch, getState) => {
   const [call] = getTurnedAwayCalls().values();
-  if (!call) return;
+  if (!call || !isLineFree(getState())) return;
   getTurnedAwayCalls().delete(call.propIdTransaction);
   void dispatch(setUpCall(call));
 };
