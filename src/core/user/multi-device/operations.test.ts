@@ -53,7 +53,7 @@ test('a fourth signed-in device is one too many, until one signs out', async () 
   expect(selectDevices(store.getState())).toHaveLength(4);
 });
 
-test('the devices are read again when the answer to a sign-out is lost', async () => {
+test('a device that was signed out is off the list, and no failure is told, when only the answer is lost', async () => {
   const phone = device('phone', 'Android 15');
   const multiDeviceService = {
     fetchDeviceList: async () => ({ devices: [phone] }),
@@ -64,7 +64,7 @@ test('the devices are read again when the answer to a sign-out is lost', async (
   };
   const { dispatch, getState } = createTestStore({ services: { multiDeviceService } });
   await dispatch(loadDevices());
-  await expect(dispatch(signOutDevice('phone'))).rejects.toMatchObject({ code: 'unknown_error' });
+  await dispatch(signOutDevice('phone'));
   expect(selectOtherLoggedInDevices(getState())).toEqual([]);
 });
 

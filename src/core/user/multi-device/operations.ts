@@ -1,10 +1,10 @@
 import { LOCAL_STORAGE_KEYS } from '../../constants/storageKeys.ts';
-import { isAnswerLost } from '../../http/lostAnswer.ts';
+import { awaitChange } from '../../http/lostAnswer.ts';
 import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { isDesktopDevice } from './isDesktopDevice.ts';
-import { selectDevices } from './selectors.ts';
+import { selectDevices, selectLoggedInDevices } from './selectors.ts';
 import { setDevices, setFetchDeviceListStatus, setLogoutDeviceStatus, updateDevice } from './state.ts';
 import { type ConnectedDevice, DeviceType, type ListedDevice } from './types.ts';
 
@@ -33,14 +33,16 @@ export const loadDevices =
 /** Ends the session of another device. A failure reaches the caller, who tells the user. */
 export const signOutDevice =
   (deviceId: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { multiDeviceService }) => {
+  async (dispatch, getState, { multiDeviceService }) => {
     dispatch(setLogoutDeviceStatus(RequestStatus.LOADING));
     try {
-      await multiDeviceService.logoutDevices({ ids: [deviceId] });
+      await awaitChange(multiDeviceService.logoutDevices({ ids: [deviceId] }), async () => {
+        await dispatch(loadDevices());
+        return selectLoggedInDevices(getState()).every((device) => device.deviceId !== deviceId);
+      });
       dispatch(updateDevice(deviceId, { loggedIn: false }));
       dispatch(setLogoutDeviceStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
-      if (isAnswerLost(error)) await dispatch(loadDevices()).catch(() => {});
       dispatch(setLogoutDeviceStatus(RequestStatus.FAILED));
       throw error;
     }
