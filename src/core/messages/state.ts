@@ -161,6 +161,7 @@ export function messagesReducer(state = initialState, action: MessagesAction): M
         ...state,
         data: omit(state.data, action.threadIdList),
         messageOffsets: omit(state.messageOffsets, action.threadIdList),
+        unsentFiles: omit(state.unsentFiles, action.threadIdList),
       };
     case 'MESSAGES_MARK_ALL_AS_READ':
       return state.data[action.threadId]
