@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs `callback` when a request of this component has succeeded. A dialog closes itself so: when the answer comes after
- * the user has cancelled, the next dialog stays open.
+ * Runs `callback` when a request has succeeded, if the component is still there. A dialog that closes itself in this way
+ * leaves the next one open when its answer comes only after the user has cancelled.
  */
 export function useOnSuccess(isSuccess: boolean, callback: () => void): void {
   const runLatest = useEffectEvent(callback);

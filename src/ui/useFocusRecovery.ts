@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { isFocusLost } from './popover/elements.ts';
 
 /**
- * For a button that an editor takes the place of, or that opens a strip. When `isAway` ends with these and nothing else has
+ * For a button that opens something in its place or below it, such as an editor. When `isAway` ends and nothing else has
  * taken the focus, the element of the returned ref gets it.
  */
 export function useFocusRecovery<Element extends HTMLElement>(isAway: boolean): RefObject<Element | null> {

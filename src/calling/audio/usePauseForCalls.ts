@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { selectTakenCallCount } from '#core/sip/selectors.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 
-/** Everything that the page itself plays has an address; the other party of a call does not. */
+/** Recordings have an address. The sound of a call is a stream, which has none. */
 const RECORDINGS = 'audio[src], video[src]';
 
 /** Pauses a voicemail, or whatever else the user listens to, for each call that they place or answer. */

@@ -15,7 +15,7 @@ export const unlessRefused = <Tag>(error: unknown, tags: Tag[]): Tag[] => (error
 
 let loadMissedPushes = async (): Promise<void> => {};
 
-/** Sets how the pushes of the last moment are taken in. They tell what the service did with a request without an answer. */
+/** Sets the function that fetches missed pushes. They tell whether the service has carried out an unanswered request. */
 export function setMissedPushesLoader(load: () => Promise<void>): void {
   loadMissedPushes = load;
 }

@@ -66,7 +66,10 @@ const addSentMessage =
 const readMediaType = (file: File) =>
   oneOf([MessageType.AUDIO, MessageType.IMAGE])(file.type.split('/')[0]?.toUpperCase());
 
-/** A message of a listed conversation that fails has its copy there; any other is known again by its draft or file. */
+/**
+ * Sends the message, but not twice: a later try finds out by the draft or file whether the earlier one has arrived. A text
+ * in a listed conversation leaves a failed copy there instead.
+ */
 const deliver =
   (draft: MessageDraft, { content, targetPhoneNumbers, source = {} }: MessageToSend): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {

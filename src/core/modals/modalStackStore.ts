@@ -58,8 +58,8 @@ function closeEntries(closed: readonly ModalStackEntry[], result?: unknown): voi
 }
 
 /**
- * Shows a dialog above the others, or below them all if it comes by itself. Completes when it closes, with its result; at once, and without one, when the same
- * dialog is open already.
+ * Shows a dialog above the others, or below them all if it comes by itself. Completes when it closes, with its result;
+ * at once, and without one, when the same dialog is open already.
  */
 export function showModal<Id extends ModalId>(
   modalId: Id,

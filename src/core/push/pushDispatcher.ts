@@ -41,20 +41,21 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     }
   }
 
-  function read(content: unknown) {
+  /** Decodes a push, and reports one that is damaged. The end of a call counts at once. */
+  function receive(content: unknown) {
     const push = decodePushPayload(content);
     if (!push) {
       const failure = `Fatal Error while Decoding and Parsing the Payload: "${describe(content)}"`;
       dispatch(pubNubMessageHandlerError(failure));
     } else if (CALL_END_PUSH_TYPES.includes(push.type)) {
-      // A live push does this too, so that an old call keeps nobody from ringing while the history loads.
+      // Otherwise a call that is over would keep the next one from ringing while the history loads.
       dispatch(removeAnnouncedCall(readCallReference(push.payload) ?? {}));
     }
     return push;
   }
 
   function handleRecord(content: unknown) {
-    const push = read(content);
+    const push = receive(content);
     if (push) route(push);
   }
 
@@ -69,7 +70,7 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
   }
 
   async function handlePubNubMessage(content: unknown): Promise<void> {
-    const push = read(content);
+    const push = receive(content);
     if (!push) return;
     // This is read before the push is handled, because a forced log-out resets the store.
     const isEarly = !selectIsPushHistoryKnown(getState());

@@ -20,7 +20,7 @@ const isItem = (node: ReactNode) => isPart<MenuItemProps & { 'data-value'?: stri
 
 type Props = ComponentProps<'div'> & { size?: MenuItemProps['size'] };
 
-/** The panel with the items, which has the name of its trigger. Other elements among them, such as headings, stay where they are. */
+/** The panel with the items, named after its trigger. Other elements among them, such as headings, stay in place. */
 export function MenuContent({ children, className, size = 'default', ...others }: Props) {
   const { isOpen, togglePopover, triggerRef } = usePopoverContext();
   const rows = useRef<(HTMLElement | null)[]>([]);

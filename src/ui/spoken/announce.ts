@@ -10,7 +10,7 @@ let region: HTMLElement | undefined;
  * serves the whole program, and stands outside the page, which is inert under a dialog.
  */
 export function announce(text: string): () => void {
-  // It is there before its text: what comes together with its region is passed over.
+  // The region must be there before its text: a screen reader passes over what appears together with it.
   const liveRegion = region ?? document.createElement('div');
   region = liveRegion;
   if (!liveRegion.isConnected) {

@@ -31,10 +31,7 @@ export const choosePremiumPlanPeriod =
 
 const startPlansLoad = createLoadOrder();
 
-/**
- * Loads the premium plans with their prices, and preselects one. There may be none to be had. A failure shows in the
- * status only.
- */
+/** Loads the premium plans with their prices, and preselects one. A failure shows in the status only. */
 export const loadPremiumPlans =
   (discountCode?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { plansAndOffersService }) => {

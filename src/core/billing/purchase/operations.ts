@@ -87,7 +87,7 @@ export const fetchPlansAndSetSummary =
       purchaseService.fetchProductPrices({ virtualPhoneNumber, locationCountryCode }),
       dispatch(loadCategoriesStatistics(selectVisibleCategoriesByExpiry(getState()))),
     ]);
-    // The user may have left the page, for that of another number too.
+    // The user may have left the page meanwhile, or opened that of another number.
     if (!isLatest() || selectPurchase(getState()).categoryId !== categoryId) return;
 
     const currentPeriod = selectCategoryStatistics(categoryId)(getState())?.planDuration;

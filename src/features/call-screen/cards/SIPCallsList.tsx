@@ -22,8 +22,8 @@ export function SIPCallsList() {
   const isOngoing = !calls.every(isCallCompleted);
   const isPageCovered = useIsPageCovered();
   const panel = useRef<HTMLElement>(null);
-  const placedCallId = calls.find((call) => call.originator === CallOriginator.LOCAL && !isCallCompleted(call))?.ids
-    .transaction;
+  const placedCall = calls.find((call) => call.originator === CallOriginator.LOCAL && !isCallCompleted(call));
+  const placedCallId = placedCall?.ids.transaction;
   useIncomingCallRingtone();
 
   useEffect(() => {

@@ -23,7 +23,7 @@ type Props = {
   isFiltered: boolean;
   onFilter: (isFiltered: boolean) => void;
   filterTestIds?: ComponentProps<typeof SwitchDashboard>['propTestIds'];
-  /** What the search has found, to be told. */
+  /** What the search has found, for screen readers. */
   results: SearchResults;
   /** Given when search or filter have left nothing: the notice then stands in place of the list. */
   noResults?: Pick<ComponentProps<typeof SearchNoResults>, 'type' | 'searchString'> | false;
