@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSearchParams } from 'react-router';
 import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
 import { selectCallableCategories, selectCategoriesIsLoading } from '#core/categories/selectors.ts';
-import { ModalId } from '#core/modals/modalIds.ts';
-import { useModalStack } from '#core/modals/useModalStack.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { CallCTA } from '#core/sip/types.ts';
@@ -11,6 +9,7 @@ import { postCallRequest, useCrossAppsMessages } from '#core/startup/crossAppsMe
 import type { CallRequest } from '#core/startup/parseDeepLink.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
+import { selectHasTooManyLoggedInDevices } from '#core/user/multi-device/selectors.ts';
 import { handleFailedCall } from './handleFailedCall.ts';
 import { openDialPad } from './placing/openDialPad.ts';
 import { useSIPCallMake } from './useSIPCallMake.ts';
@@ -20,12 +19,9 @@ export function useClickToCall(): void {
   const dispatch = useAppDispatch();
   const [category] = useAppSelector(selectCallableCategories);
   const isLoadingCategories = useAppSelector(selectCategoriesIsLoading);
-  const { isModalOpen } = useModalStack();
-  // The dialog for too many devices, which must be done first, opens only after the first render.
-  const [isFirstRender, setIsFirstRender] = useState(true);
-  useEffect(() => setIsFirstRender(false), []);
-  const isHeldBack = isFirstRender || isModalOpen(ModalId.MULTI_DEVICE_LOGOUT);
-  const isReady = isLoggedIn() && !isLoadingCategories && !isHeldBack;
+  // The dialog for too many devices must be done first.
+  const hasTooManyDevices = useAppSelector(selectHasTooManyLoggedInDevices);
+  const isReady = isLoggedIn() && !isLoadingCategories && !hasTooManyDevices;
   const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
   /** Waits until the user can call, for instance until the call under way has ended. */
   const [pendingNumber, setPendingNumber] = useState('');

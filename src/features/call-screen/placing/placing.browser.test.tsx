@@ -7,6 +7,7 @@ import { setCalls } from '#core/sip/actions.ts';
 import { CallCTA, type CallWebRTCStatus } from '#core/sip/types.ts';
 import { postCallRequest } from '#core/startup/crossAppsMessages.ts';
 import type { CallRequest } from '#core/startup/parseDeepLink.ts';
+import { updateDevice } from '#core/user/multi-device/state.ts';
 import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
 import { useMultiDeviceLogoutGuard } from '#core/user/multi-device/useMultiDeviceLogoutGuard.ts';
 import { createCaller, office } from '#testing/caller.ts';
@@ -153,14 +154,13 @@ test('a link opened before the login is taken up after it', async () => {
 test('a phone link waits until the dialog for too many devices is done', async () => {
   const { state } = createCaller();
   const devices = ['a', 'b', 'c', 'd'].map((deviceId) => ({ deviceId, loggedIn: true }) as ConnectedDevice);
-  await renderApp([<DeviceLimit key="limit" />, <ClickToCall key="link" />], {
+  const { store } = await renderApp([<DeviceLimit key="limit" />, <ClickToCall key="link" />], {
     state: { ...state, multiDevice: { devices } },
     path: '/calls?dial=%2B33612345678',
   });
   expect(modalStackStore.getSnapshot().modalStack).toMatchObject([{ modalId: ModalId.MULTI_DEVICE_LOGOUT }]);
 
-  closeAllModals();
-  modalStackStore.unmountModal(ModalId.MULTI_DEVICE_LOGOUT);
+  store.dispatch(updateDevice('a', { loggedIn: false }));
   await vi.waitFor(() => expect(getDialPad()).toMatchObject({ prefilledPhoneNumber: '+33612345678' }));
 });
 
