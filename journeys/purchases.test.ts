@@ -87,9 +87,11 @@ test.each([
     const account = await signInAfresh(user);
     await choose();
     account.pushes.add = () => {};
-    service.interruptions.cutNext(request);
-    service.interruptions.failNext(question, new Refusal(500));
+    const payment = service.interruptions.holdNext(request);
     await press(submit);
+    await payment.arrived;
+    service.interruptions.failNext(question, new Refusal(500));
+    payment.cut();
     await seeWords('Your payment is still being processed.');
     await page.evaluate(() => history.back());
 

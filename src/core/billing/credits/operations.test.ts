@@ -108,10 +108,12 @@ test('an answer for countries that are no longer chosen changes no rate', async 
   expect(selectBillingRates(store.getState()).sms).toBe(0.2);
 });
 
+const BALANCE = { totalCredits: 12.4 };
+
 test('the chosen pack is forgotten only once it is bought', async () => {
   const refusal = { code: 'payment-declined' };
   const buyCredits = vi.fn().mockRejectedValueOnce(refusal).mockResolvedValueOnce({});
-  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits: async () => BALANCE } } });
   const purchase = { paymentMethodId: 'card', creditsProductId: 'pack' };
   saveCreditsProductId('pack');
 
@@ -126,7 +128,7 @@ test('the chosen pack is forgotten only once it is bought', async () => {
 
 test('a pack is not bought again while its purchase is unanswered or its success still shows', async () => {
   const buyCredits = vi.fn().mockResolvedValue({});
-  const store = createTestStore({ services: { creditsService: { buyCredits } } });
+  const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits: async () => BALANCE } } });
   const buy = () => store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
 
   await Promise.all([buy(), buy()]);
@@ -136,13 +138,14 @@ test('a pack is not bought again while its purchase is unanswered or its success
 });
 
 test.each([
-  { moment: 'at once', balances: [22.4], succeeds: [true] },
-  { moment: 'by the next try', balances: [12.4, 22.4], succeeds: [false, true] },
+  { moment: 'at once', balances: [2.4, 12.4], succeeds: [true] },
+  { moment: 'by the next try', balances: [2.4, 2.4, 12.4, 12.4], succeeds: [false, true] },
 ])('a purchase whose answer is lost is not paid again once the balance has grown $moment', async (purchase) => {
   const buyCredits = vi.fn().mockRejectedValue({ code: 'unknown_error', status: 504 });
   const fetchCredits = vi.fn();
   for (const totalCredits of purchase.balances) fetchCredits.mockResolvedValueOnce({ totalCredits });
   const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits } } });
+  // Calls have used up ten credits since this balance was loaded.
   store.dispatch(setCreditsData(12.4, ''));
 
   for (const isSuccess of purchase.succeeds) {

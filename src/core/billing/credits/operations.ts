@@ -119,9 +119,11 @@ export const purchaseCredits =
     const locationCountryCode = selectNationalCountryIsoCode(getState());
     dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
     try {
+      // Calls spend credits without a push, so the known balance may be higher than the real one.
+      const { totalCredits: balance } = await creditsService.fetchCredits();
       await payOnce({
         subject: CREDITS,
-        note: { creditsProductId, balance: selectCreditsAmount(getState()) },
+        note: { creditsProductId, balance },
         pay: () => creditsService.buyCredits({ locationCountryCode, ...purchase }),
         async isPaid(note) {
           const noted = readNote(note);
