@@ -3,7 +3,7 @@ import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { findDefaultCreditCard } from './cardRules.ts';
-import { selectCreditCardList } from './selectors.ts';
+import { selectCreditCardList, selectNewCardSearch } from './selectors.ts';
 import { setCreditCards, setCreditCardsStatus } from './state.ts';
 import type { CreditCardInfo, PaymentMethodType } from './types.ts';
 
@@ -27,24 +27,33 @@ export const fetchCreditCards =
 const changeCreditCards =
   <Outcome extends { isFailure: boolean }>(
     send: () => Promise<Outcome>,
-    isDone: (cards: CreditCardInfo[]) => boolean = () => false,
+    isDone: (cards: CreditCardInfo[], outcome: Outcome) => boolean,
   ): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     dispatch(setCreditCardsStatus(RequestStatus.LOADING));
     const outcome = await send();
     await dispatch(fetchCreditCards());
-    const isFailure = outcome.isFailure && !isDone(selectCreditCardList(getState()));
+    const isFailure = outcome.isFailure && !isDone(selectCreditCardList(getState()), outcome);
     if (isFailure) dispatch(setCreditCardsStatus(RequestStatus.FAILED));
     return { ...outcome, isFailure };
   };
 
 type ConfirmedCard = { sid: string; isDefaultCreditCard?: boolean; wallet: PaymentMethodType };
 
-/** Saves a card that its holder has confirmed. A saved card has its id even if the list cannot be loaded again. */
+/**
+ * Saves a card that its holder has confirmed. A saved card has its id even if the list cannot be loaded again. After a
+ * lost answer it is the one that is new in the list.
+ */
 export const addCreditCard =
   (card: ConfirmedCard): AppThunk<Promise<{ paymentMethodId?: string }>> =>
-  async (dispatch, _getState, { purchaseService }) => {
-    const { isFailure, paymentMethodId } = await dispatch(changeCreditCards(() => purchaseService.addCreditCard(card)));
+  async (dispatch, getState, { purchaseService }) => {
+    const findNewCard = selectNewCardSearch(getState());
+    const { isFailure, paymentMethodId = findNewCard(selectCreditCardList(getState()))?.methodId } = await dispatch(
+      changeCreditCards(
+        () => purchaseService.addCreditCard(card),
+        (cards, { isLost }) => isLost === true && findNewCard(cards) !== undefined,
+      ),
+    );
     return isFailure ? {} : { paymentMethodId };
   };
 

@@ -1,6 +1,7 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
 import { mobileApiClient, purchaseApiClient } from '../../http/clients.ts';
 import { isPaymentApiError } from '../../http/errors.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { readAnswer } from '../../http/readAnswer.ts';
 import { asId, fieldOf } from '../../readers.ts';
 import type { CreditCardInfo, PaymentMethodType } from '../credit-cards/types.ts';
@@ -114,8 +115,8 @@ export const purchaseService = {
       creditCards: await readAnswer(readCreditCards, purchaseApiClient.get('/authenticated/credit-card/list')),
     })),
 
-  /** `sid` is the provider's session, from the address to which it returned. */
-  addCreditCard: ({
+  /** `sid` is the provider's session, from the address to which it returned. A lost answer may have saved the card. */
+  async addCreditCard({
     sid,
     isDefaultCreditCard = true,
     wallet,
@@ -123,13 +124,17 @@ export const purchaseService = {
     sid: string;
     isDefaultCreditCard?: boolean;
     wallet: PaymentMethodType;
-  }) =>
-    toOutcome({ paymentMethodId: '' }, async () => ({
-      paymentMethodId: await readAnswer(
+  }): Promise<Outcome<{ paymentMethodId?: string; isLost?: boolean }>> {
+    try {
+      const paymentMethodId = await readAnswer(
         fieldOf('paymentMethodId', asId),
         purchaseApiClient.post('/authenticated/credit-card/add-new', { sid, isDefaultCreditCard, wallet }),
-      ),
-    })),
+      );
+      return { isFailure: false, paymentMethodId };
+    } catch (error) {
+      return { isFailure: true, isLost: isAnswerLost(error) };
+    }
+  },
 
   deleteCreditCard: (body: { paymentMethodId: string }) =>
     toOutcome({}, async () => {

@@ -45,7 +45,7 @@ async function returnFromBank({ isCardSaved = true, isListLoaded = true, nextPri
   const pay = vi.fn();
   const purchaseService = {
     getCheckoutPublicKey: async () => ({ isFailure: false, checkoutPublicKey: 'key' }),
-    addCreditCard: async () => ({ isFailure: !isCardSaved, paymentMethodId: isCardSaved ? 'new' : '' }),
+    addCreditCard: async () => (isCardSaved ? { isFailure: false, paymentMethodId: 'new' } : { isFailure: true }),
     fetchCreditCardsList: async () => ({ isFailure: !isListLoaded, creditCards: isListLoaded ? [OLD_CARD] : [] }),
   };
   await renderApp(<PurchasePage pay={pay} nextPrice={nextPrice} />, {
