@@ -39,8 +39,10 @@ test('a private user changes the renewal period of a number, and takes the chang
     { categoryId: 'category-2', nextPlanDuration: 12 },
   ]);
 
+  service.interruptions.cutNext('POST /mobile/purchase/subscription/cancel-change-duration');
   await press('Cancel', card);
   await press('Confirm');
+  await toast('Subscription Period change cancelled').waitFor();
   await card.getByText('Renewal period will be updated').waitFor({ state: 'detached' });
   expect(account.statistics.filter(({ nextPlanDuration }) => nextPlanDuration)).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { office } from '#testing/caller.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { selectCategoriesStatistics } from '../../categories/selectors.ts';
-import type { Category } from '../../categories/types.ts';
+import type { Category, CategoryStatistics } from '../../categories/types.ts';
 import { changeRenewalPeriod } from './renewalPeriod.ts';
 import { selectUserOffer } from './selectors.ts';
 import type { DurationChangeResult, ProductSource } from './types.ts';
@@ -21,19 +21,28 @@ const yearly = (productId: string) => [{ productId, months: 12, price: 60, curre
 
 const NUMBERS = [createNumber('chosen'), createNumber('other'), createNumber('store', 'APPLE'), createNumber('ended')];
 
-async function changeAllToYearly(results: DurationChangeResult[]) {
-  const changeDurations = vi.fn(async () => results);
+const STATISTICS = NUMBERS.map(
+  ({ id }): CategoryStatistics => ({
+    categoryId: id,
+    unlimited: true,
+    planDuration: 1,
+    planStatus: id === 'ended' ? 'SUBSCRIPTION_CANCELLED' : 'SUBSCRIPTION_ACTIVE',
+  }),
+);
+
+async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost = false) {
+  const changeDurations = vi.fn(async () => (isAnswerLost ? Promise.reject({ code: 'unknown_error' }) : results));
+  const isChanged = (id: string) => results.some(({ subscriptionId, error }) => subscriptionId === id && !error);
+  const fetchPlansStatistics = async () => ({
+    planStatistics: STATISTICS.map((plan) => (isChanged(plan.categoryId) ? { ...plan, nextPlanDuration: 12 } : plan)),
+  });
+  const fetchUserOfferInfo = async () => ({ isFailure: true, userOffer: {} });
   const store = createTestStore({
-    services: { plansAndOffersService: { changeDurations } },
+    services: { plansAndOffersService: { changeDurations, fetchPlansStatistics, fetchUserOfferInfo } },
     state: {
       categories: {
         data: Object.fromEntries(NUMBERS.map((number) => [number.id, number])),
-        statistics: NUMBERS.map(({ id }) => ({
-          categoryId: id,
-          unlimited: true,
-          planDuration: 1,
-          planStatus: id === 'ended' ? 'SUBSCRIPTION_CANCELLED' : 'SUBSCRIPTION_ACTIVE',
-        })),
+        statistics: STATISTICS,
       },
       plansAndOffers: {
         userOffer: { subscriptionId: 'premium', status: 'ACTIVE', source: 'CREDIT_CARD', planDuration: 1 },
@@ -98,6 +107,14 @@ test.each([
     pending: [],
     heading: 'Payment error!',
   },
-])('an answer that $answer reads "$heading", and only accepted changes show', async ({ results, pending, heading }) => {
-  expect(await changeAllToYearly(results)).toMatchObject({ pending, headings: [heading] });
+  {
+    answer: 'is lost',
+    isLost: true,
+    results: [accept('chosen'), refuse('premium'), accept('other')],
+    pending: ['chosen', 'other'],
+    heading: 'Update Partially Successful',
+  },
+])('an answer that $answer reads "$heading", and only accepted changes show', async (change) => {
+  const { results, isLost, pending, heading } = change;
+  expect(await changeAllToYearly(results, isLost)).toMatchObject({ pending, headings: [heading] });
 });

@@ -9,7 +9,7 @@ import { removeCategoryNextPlanDuration, updateCategoryNextPlanDuration } from '
 import { loadCategoriesStatistics } from '../../categories/statistics.ts';
 import { DURATION_CHANGE_ERRORS } from '../../http/errorCodes.ts';
 import { isRequestAbortedError } from '../../http/errors.ts';
-import { isAnswerLost } from '../../http/lostAnswer.ts';
+import { awaitChange, isAnswerLost } from '../../http/lostAnswer.ts';
 import { translate } from '../../intl.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { RootState } from '../../store/rootReducer.ts';
@@ -92,10 +92,27 @@ const isCardExpired = ({ error }: DurationChangeResult) =>
   error === DURATION_CHANGE_ERRORS.DEFAULT_PAYMENT_METHOD_EXPIRED;
 
 /** After a lost answer only the service can tell which periods hold, and so what it will charge. */
-const readPeriodsAgain = (): AppThunk => (dispatch, getState) => {
-  if (selectUserOffer(getState()).subscriptionId) void dispatch(loadUserOffer());
-  void dispatch(loadCategoriesStatistics(selectCategories(getState())));
-};
+const readPeriodsAgain = (): AppThunk<Promise<unknown>> => (dispatch, getState) =>
+  Promise.all([
+    selectUserOffer(getState()).subscriptionId && dispatch(loadUserOffer()),
+    dispatch(loadCategoriesStatistics(selectCategories(getState()))),
+  ]);
+
+function selectPeriods(state: RootState, subscriptionId: string) {
+  const category = selectCategoryBySubscriptionId(subscriptionId)(state);
+  return category ? selectCategoryStatistics(category.id)(state) : selectUserOffer(state);
+}
+
+/** Gives those changes that the service has made although its answer was lost. */
+const findChangesMade =
+  (changes: DurationChange[], months: number): AppThunk<Promise<DurationChangeResult[]>> =>
+  async (dispatch, getState) => {
+    await dispatch(readPeriodsAgain());
+    return changes.filter(({ subscriptionId }) => {
+      const periods = selectPeriods(getState(), subscriptionId);
+      return (periods?.nextPlanDuration ?? periods?.planDuration) === months;
+    });
+  };
 
 /** Changes how many months the next renewal buys, and tells the user how it went. */
 export const changeRenewalPeriod =
@@ -105,7 +122,10 @@ export const changeRenewalPeriod =
     const changes = listChanges(getState(), change);
     dispatch(setChangeDurationStatus(RequestStatus.LOADING));
     try {
-      const results = await plansAndOffersService.changeDurations(changes);
+      const results = await plansAndOffersService.changeDurations(changes).catch((error) => {
+        if (!isAnswerLost(error)) throw error;
+        return dispatch(findChangesMade(changes, change.nextPlanDuration));
+      });
       analyticsService.pushToDataLayer({
         event: isOffer ? AnalyticsEvent.RENEWAL_PERIOD_OFFER_UPDATE : AnalyticsEvent.RENEWAL_PERIOD_PLAN_UPDATE,
         variables: {
@@ -133,7 +153,6 @@ export const changeRenewalPeriod =
       dispatch(setChangeDurationStatus(accepted.length > 0 ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
     } catch (error) {
       if (!isRequestAbortedError(error)) showGeneralFailure();
-      if (isAnswerLost(error)) dispatch(readPeriodsAgain());
       dispatch(setChangeDurationStatus(RequestStatus.FAILED));
     }
   };
@@ -145,7 +164,10 @@ export const cancelRenewalPeriodChange =
     const category = selectCategoryBySubscriptionId(subscriptionId)(getState());
     dispatch(setCancelChangeDurationStatus(RequestStatus.LOADING));
     try {
-      await plansAndOffersService.cancelChangeDuration({ subscriptionId });
+      await awaitChange(plansAndOffersService.cancelChangeDuration({ subscriptionId }), async () => {
+        await dispatch(readPeriodsAgain());
+        return selectPeriods(getState(), subscriptionId)?.nextPlanDuration === undefined;
+      });
       dispatch(category ? removeCategoryNextPlanDuration(category.id) : removeUserOfferNextPlanDuration());
       analyticsService.pushToDataLayer({
         event: category
@@ -156,7 +178,6 @@ export const cancelRenewalPeriodChange =
       dispatch(setCancelChangeDurationStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       if (!isRequestAbortedError(error)) showGeneralFailure();
-      if (isAnswerLost(error)) dispatch(readPeriodsAgain());
       dispatch(setCancelChangeDurationStatus(RequestStatus.FAILED));
     }
   };
