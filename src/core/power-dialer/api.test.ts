@@ -133,6 +133,19 @@ test('the service is asked for the prospect again only when the last extension i
   vi.useRealTimers();
 });
 
+test('the outcome of a call is saved after a sleep too, since the lock is taken again', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { dispatch } = await startCampaign();
+  vi.setSystemTime(Date.now() + 600_000);
+  request.mockClear();
+  await dispatch(endpoints.logCallOutcome.initiate({ ...reference, callOutcome: 'LOST', salesPitch: 'NOT_ARGUED' }));
+  expect(request.mock.calls.slice(0, 2)).toMatchObject([
+    [{ url: 'mobile/power-dialer/prospect/get-next' }],
+    [{ url: 'mobile/power-dialer/call/log-outcome' }],
+  ]);
+  vi.useRealTimers();
+});
+
 test.each([
   { failure: { code: 'prospect-not-locked-by-caller', status: 209 }, toasts: 0 },
   { failure: { code: 'unknown-error' }, toasts: 1 },

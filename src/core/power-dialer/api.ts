@@ -13,6 +13,7 @@ import {
   LOG_INVALID_NUMBER_URL,
   NEXT_PROSPECT_URL,
   PROSPECT_HISTORY_URL,
+  PROSPECT_LOCK_TTL_MS,
   PROSPECT_LOCK_URL,
   SKIP_PROSPECT_URL,
 } from './constants.ts';
@@ -125,7 +126,12 @@ export const powerDialerApi = api.injectEndpoints({
 
     /** The campaign's counters rise at once, and fall back when the request fails. */
     logCallOutcome: build.mutation<unknown, CallOutcomeReport>({
-      query: post(LOG_CALL_OUTCOME_URL),
+      async queryFn(report, { getState }, _extraOptions, send) {
+        // The service hands out the same prospect again, unless a colleague has taken them.
+        if (hasLockRunOut(getState() as CacheState))
+          await send(post(NEXT_PROSPECT_URL)({ campaignId: report.campaignId }));
+        return send(post(LOG_CALL_OUTCOME_URL)(report));
+      },
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId, callOutcome }, { dispatch, queryFulfilled }) {
         const progress = getOutcomeProgress(callOutcome, dispatch(getCachedProspect(campaignId)));
@@ -193,6 +199,10 @@ type CacheState = { api: ReturnType<typeof api.reducer>; powerDialer?: PowerDial
 type CacheThunk<Result = void> = ThunkAction<Result, CacheState, unknown, UnknownAction>;
 
 const isRunning = (state: CacheState, campaignId: string) => state.powerDialer?.session?.campaignId === campaignId;
+
+/** True after a sleep: a colleague may have the prospect by now. */
+export const hasLockRunOut = ({ powerDialer }: Pick<CacheState, 'powerDialer'>) =>
+  Date.now() - (powerDialer?.session?.lockedAt ?? 0) >= PROSPECT_LOCK_TTL_MS;
 
 /** Changes the list of every search, filter and sort order that the cache holds. */
 const updateCampaignLists =

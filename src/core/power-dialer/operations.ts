@@ -7,8 +7,8 @@ import { tasksApi } from '../tasks/api.ts';
 import { TaskType } from '../tasks/types.ts';
 import { removeWhitespace } from '../text.ts';
 import { getSystemTimeZone } from '../user/user-geo-info/operations.ts';
-import { powerDialerApi, refetchNextProspect } from './api.ts';
-import { LOG_CALL_OUTCOME_CACHE_KEY, PROSPECT_LOCK_TTL_MS } from './constants.ts';
+import { hasLockRunOut, powerDialerApi, refetchNextProspect } from './api.ts';
+import { LOG_CALL_OUTCOME_CACHE_KEY } from './constants.ts';
 import { isRequestRunning, selectPowerDialerPhase } from './phase.ts';
 import { selectPowerDialerSession, selectWrapUpFormValues } from './selectors.ts';
 import { clearCallDropped, setDialledProspect } from './state.ts';
@@ -22,7 +22,7 @@ const { logCallOutcome } = powerDialerApi.endpoints;
  */
 export const confirmLock = (): AppThunk<boolean> => (dispatch, getState) => {
   const session = selectPowerDialerSession(getState());
-  if (!session || Date.now() - session.lockedAt < PROSPECT_LOCK_TTL_MS) return true;
+  if (!session || !hasLockRunOut(getState())) return true;
   dispatch(clearCallDropped());
   dispatch(refetchNextProspect(session.campaignId));
   return false;
