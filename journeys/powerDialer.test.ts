@@ -282,6 +282,30 @@ test('"Stop campaign" always ends it: before a prospect has come, and when there
   expect(await page.getByRole('alert').filter({ hasText: /./ }).allInnerTexts()).toEqual([]);
 });
 
+test('a campaign can be left and started again while the service answers neither the save nor the stop', async () => {
+  await reachWrapUp();
+  await choose('outcome', 'Lost');
+  const outcome = service.interruptions.holdNext(`${POWER_DIALER}/call/log-outcome`);
+  await save.click();
+  await outcome.arrived;
+  await press('Stop campaign', wrapUp);
+  await press('Start dialing', card(1));
+  await showsProspect('Barnaby Quillstone');
+  const stop = service.interruptions.holdNext(`${POWER_DIALER}/prospect/lock`);
+  await press('Stop campaign', preCall);
+  await stop.arrived;
+  await press('Start dialing', card(1));
+  await showsProspect('Barnaby Quillstone');
+
+  const lateAnswers = [/log-outcome/, /prospect\/lock/].map((path) => page.waitForResponse(path));
+  outcome.release();
+  stop.release();
+  for (const answer of await Promise.all(lateAnswers)) await answer.finished();
+  await press('Skip prospect');
+  await showsProspect('Ysaline Dumarchet');
+  expect(sent('get-next')).toHaveLength(3);
+});
+
 test('the form saves only what is complete, and outlives the return of the network', async () => {
   await reachWrapUp();
   await choose('outcome', 'Won');

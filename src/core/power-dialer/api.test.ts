@@ -10,7 +10,7 @@ import { powerDialerApi, refetchNextProspect } from './api.ts';
 import { DEFAULT_CAMPAIGN_FILTERS, toCampaignListRequest } from './campaignList.ts';
 import { confirmLock, dialProspect } from './operations.ts';
 import { selectPowerDialerPhase } from './phase.ts';
-import { endCampaignSession, setCallDropped, startCampaignSession } from './state.ts';
+import { endCampaignSession, setCallDropped, setWrapUp, startCampaignSession } from './state.ts';
 
 const { endpoints } = powerDialerApi;
 const request = vi.spyOn(rootApiClient, 'request');
@@ -156,6 +156,24 @@ test.each([
   expect(getPhase()).toEqual({ status: 'IDLE' });
   expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
   expect(shownMessages()).toHaveLength(toasts);
+});
+
+test('after a stop, a late answer to an outcome leaves the wrap-up of the next session alone', async () => {
+  const { dispatch, getState } = await startCampaign();
+  const outcome = answerLater<unknown>();
+  request.mockImplementation(outcome.request);
+  const logging = dispatch(
+    endpoints.logCallOutcome.initiate({ ...reference, callOutcome: 'LOST', salesPitch: 'NOT_ARGUED' }),
+  );
+  dispatch(endCampaignSession());
+  dispatch(startCampaignSession({ campaignId, campaignName: 'Spring' }));
+  const wrapUp = { callIdentifier: 'next-call', phoneNumber: bob.phoneNumber, durationSeconds: 9 };
+  dispatch(setWrapUp(wrapUp));
+
+  outcome.answer({});
+  await logging;
+  await new Promise(setImmediate);
+  expect(getState().powerDialer.session?.wrapUp).toEqual(wrapUp);
 });
 
 test('an answer that comes after the end of the session takes no new lock', async () => {

@@ -43,6 +43,7 @@ import type {
   Prospect,
   ProspectHistory,
   ProspectReference,
+  WrapUp,
 } from './types.ts';
 
 const RETRY_ONCE = { maxRetries: 1 };
@@ -134,9 +135,15 @@ export const powerDialerApi = api.injectEndpoints({
       },
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId, callOutcome }, { dispatch, queryFulfilled }) {
+        const wrapUp = dispatch(getWrapUp());
         const progress = getOutcomeProgress(callOutcome, dispatch(getCachedProspect(campaignId)));
         const patches = dispatch(updateCampaignLists(incrementCampaignProgress(campaignId, progress)));
         if (await answerOrToast(queryFulfilled)) {
+          // The user has stopped the campaign meanwhile.
+          if (dispatch(getWrapUp()) !== wrapUp) {
+            dispatch(distrustLock(campaignId));
+            return;
+          }
           dispatch(refetchNextProspect(campaignId));
           dispatch(clearWrapUp());
           dispatch(clearCallTagsNotes());
@@ -169,13 +176,14 @@ export const powerDialerApi = api.injectEndpoints({
       },
     }),
 
-    /** Ends the session in any case: a lock that could not be released runs out by itself. */
+    /** Ends the session at once and in any case: a lock that could not be released runs out by itself. */
     releaseProspectLock: build.mutation<unknown, ProspectReference>({
       query: (prospect) => post(PROSPECT_LOCK_URL)({ ...prospect, extendLock: false }),
       extraOptions: RETRY_ONCE,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
-        await queryFulfilled.catch(tellFailureToGiveUp);
         dispatch(leaveCampaign(campaignId));
+        await queryFulfilled.catch(tellFailureToGiveUp);
+        dispatch(distrustLock(campaignId));
       },
     }),
   }),
@@ -203,6 +211,9 @@ const isRunning = (state: CacheState, campaignId: string) => state.powerDialer?.
 /** True after a sleep: a colleague may have the prospect by now. */
 export const hasLockRunOut = ({ powerDialer }: Pick<CacheState, 'powerDialer'>) =>
   Date.now() - (powerDialer?.session?.lockedAt ?? 0) >= PROSPECT_LOCK_TTL_MS;
+
+const getWrapUp = (): CacheThunk<WrapUp | null | undefined> => (_dispatch, getState) =>
+  getState().powerDialer?.session?.wrapUp;
 
 /** Changes the list of every search, filter and sort order that the cache holds. */
 const updateCampaignLists =
@@ -236,6 +247,13 @@ const leaveCampaign =
   (dispatch, getState) => {
     dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, false)));
     if (isRunning(getState(), campaignId)) dispatch(endCampaignSession());
+  };
+
+/** What was sent before the user stopped the campaign can also end the lock that a new session of it has taken. */
+const distrustLock =
+  (campaignId: string): CacheThunk =>
+  (dispatch, getState) => {
+    if (isRunning(getState(), campaignId)) dispatch(setLockedAt(0));
   };
 
 /** Asks nothing once the session has ended, since the answer would come with a lock that nobody releases. */

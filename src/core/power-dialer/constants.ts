@@ -25,5 +25,4 @@ export const PROSPECT_HISTORY_URL = 'mobile/power-dialer/prospect/get-history';
 
 // Under these keys every screen sees that the request is running, whichever screen sent it.
 export const SKIP_PROSPECT_CACHE_KEY = 'skipProspect';
-export const RELEASE_PROSPECT_LOCK_CACHE_KEY = 'releaseProspectLock';
 export const LOG_CALL_OUTCOME_CACHE_KEY = 'logCallOutcome';

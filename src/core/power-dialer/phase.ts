@@ -4,19 +4,18 @@ import type { SipCall } from '../sip/types.ts';
 import { useAppSelector } from '../store/hooks.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import { powerDialerApi } from './api.ts';
-import { RELEASE_PROSPECT_LOCK_CACHE_KEY, SKIP_PROSPECT_CACHE_KEY } from './constants.ts';
+import { SKIP_PROSPECT_CACHE_KEY } from './constants.ts';
 import { selectDialledProspectCall, selectPowerDialerCampaignId } from './selectors.ts';
 import { type CampaignStart, PowerDialerSessionState, type Prospect, type WrapUp } from './types.ts';
 
-const { IDLE, PROSPECT_FETCHING, PROSPECT_LOCK_RELEASING, READY, CALLING, WRAP_UP, CALL_DROPPED } =
-  PowerDialerSessionState;
+const { IDLE, PROSPECT_FETCHING, READY, CALLING, WRAP_UP, CALL_DROPPED } = PowerDialerSessionState;
 
 type HeldProspect = CampaignStart & { prospect: Prospect; prospectId: string };
 
 export type PowerDialerPhase =
   | { status: typeof IDLE }
   | (CampaignStart & { status: typeof PROSPECT_FETCHING })
-  | (HeldProspect & { status: typeof PROSPECT_LOCK_RELEASING | typeof READY | typeof CALL_DROPPED })
+  | (HeldProspect & { status: typeof READY | typeof CALL_DROPPED })
   | (HeldProspect & { status: typeof CALLING; call: SipCall })
   | (HeldProspect & { status: typeof WRAP_UP; wrapUp: WrapUp });
 
@@ -43,16 +42,14 @@ export const selectPowerDialerPhase = createSelector(
     (state: RootState) => state.powerDialer.session?.isCallDropped,
     selectProspect,
     (state: RootState) => selectDialledProspectCall(state, selectProspect(state)),
-    (state: RootState) => isRequestRunning(state, RELEASE_PROSPECT_LOCK_CACHE_KEY),
     selectIsProspectChanging,
   ],
-  (campaignId, campaignName, wrapUp, isCallDropped, prospect, call, isReleasing, isChanging): PowerDialerPhase => {
+  (campaignId, campaignName, wrapUp, isCallDropped, prospect, call, isChanging): PowerDialerPhase => {
     if (campaignName === undefined) return IDLE_PHASE;
     const campaign = { campaignId, campaignName };
     if (!prospect) return { status: PROSPECT_FETCHING, ...campaign };
 
     const held = { ...campaign, prospect, prospectId: prospect.id };
-    if (isReleasing) return { status: PROSPECT_LOCK_RELEASING, ...held };
     if (wrapUp) return { status: WRAP_UP, ...held, wrapUp };
     if (call) return { status: CALLING, ...held, call };
     if (isCallDropped) return { status: CALL_DROPPED, ...held };

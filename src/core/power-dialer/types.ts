@@ -52,7 +52,6 @@ export type CampaignCall = { campaignId: string; campaignProspectId: string };
 export const PowerDialerSessionState = {
   IDLE: 'IDLE',
   PROSPECT_FETCHING: 'PROSPECT_FETCHING',
-  PROSPECT_LOCK_RELEASING: 'PROSPECT_LOCK_RELEASING',
   READY: 'READY',
   CALLING: 'CALLING',
   WRAP_UP: 'WRAP_UP',

@@ -41,9 +41,7 @@ function StopButton({ campaignId }: { campaignId: string }) {
     <Button
       variant="outline"
       colorScheme="destructive"
-      disabled={
-        status === PowerDialerSessionState.CALLING || status === PowerDialerSessionState.PROSPECT_LOCK_RELEASING
-      }
+      disabled={status === PowerDialerSessionState.CALLING}
       testId={`power-dialer-card-stop-${campaignId}`}
       onClick={releaseProspectLock}
     >

@@ -6,15 +6,13 @@ import {
 } from '#core/power-dialer/constants.ts';
 import type { PowerDialerPhase } from '#core/power-dialer/phase.ts';
 import { hasProspect } from '#core/power-dialer/prospects.ts';
-import { PowerDialerSessionState } from '#core/power-dialer/types.ts';
 
 /** Extends the lock while a prospect is held. One timer runs from the pre-call popup through the call to the wrap-up. */
 export function useProspectLockHeartbeat(phase: PowerDialerPhase, onLockLost: () => void): void {
   const [heartbeatProspectLock] = useHeartbeatProspectLockMutation();
   const handleLockLost = useEffectEvent(onLockLost);
-  const isHeld = hasProspect(phase) && phase.status !== PowerDialerSessionState.PROSPECT_LOCK_RELEASING;
-  const campaignId = isHeld ? phase.campaignId : undefined;
-  const prospectId = isHeld ? phase.prospectId : undefined;
+  const campaignId = hasProspect(phase) ? phase.campaignId : undefined;
+  const prospectId = hasProspect(phase) ? phase.prospectId : undefined;
 
   useEffect(() => {
     if (campaignId === undefined || prospectId === undefined) return;

@@ -1,5 +1,5 @@
 import { useReleaseProspectLockMutation, useSkipProspectMutation } from '#core/power-dialer/api.ts';
-import { RELEASE_PROSPECT_LOCK_CACHE_KEY, SKIP_PROSPECT_CACHE_KEY } from '#core/power-dialer/constants.ts';
+import { SKIP_PROSPECT_CACHE_KEY } from '#core/power-dialer/constants.ts';
 import { usePowerDialerSessionState } from '#core/power-dialer/phase.ts';
 import { hasProspect } from '#core/power-dialer/prospects.ts';
 import { endCampaignSession } from '#core/power-dialer/state.ts';
@@ -9,7 +9,7 @@ import { useAppDispatch } from '#core/store/hooks.ts';
 export function useReleaseProspectLock(): () => void {
   const dispatch = useAppDispatch();
   const phase = usePowerDialerSessionState();
-  const [releaseProspectLock] = useReleaseProspectLockMutation({ fixedCacheKey: RELEASE_PROSPECT_LOCK_CACHE_KEY });
+  const [releaseProspectLock] = useReleaseProspectLockMutation();
   const [, { reset: forgetSkip }] = useSkipProspectMutation({ fixedCacheKey: SKIP_PROSPECT_CACHE_KEY });
 
   return () => {
