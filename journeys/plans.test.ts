@@ -82,7 +82,8 @@ test('the billing page offers what each card allows, refuses a sixth, and opens 
     ),
   );
   failNext('GET /mobile/purchase/authenticated/receipts/list');
-  await load();
+  await page.getByRole('link', { name: 'My numbers' }).click();
+  await page.getByRole('link', { name: 'Billing' }).click();
   await main.getByText('3333').waitFor();
   await press('Add new card', main);
   await page.getByText('Oups...').waitFor();

@@ -25,7 +25,7 @@ beforeEach(() => toastNotifications.reset());
 
 function PurchasePage({ pay, nextPrice }: { pay: () => void; nextPrice: number }) {
   const [price, setPrice] = useState(ORDER.price);
-  const { submit, isBusy } = usePurchase({
+  const { submit, isBusy, hasPaymentMethod } = usePurchase({
     route: AppRoute.PURCHASE_CREDITS,
     order: { ...ORDER, price },
     arePricesLoading: false,
@@ -34,7 +34,7 @@ function PurchasePage({ pay, nextPrice }: { pay: () => void; nextPrice: number }
     pay,
   });
   return (
-    <button type="button" disabled={isBusy} data-query={useLocation().search} onClick={submit}>
+    <button type="button" disabled={isBusy || !hasPaymentMethod} data-query={useLocation().search} onClick={submit}>
       Pay
     </button>
   );
@@ -81,6 +81,19 @@ test.each([
   expect(pay).not.toHaveBeenCalled();
   expect(shownMessages()).toEqual(['Credit card added!']);
   await button.click();
+  expect(pay).toHaveBeenCalledExactlyOnceWith({ paymentMethodId: 'new' });
+});
+
+test('a page pays with the default card of today, not with that of an earlier visit', async () => {
+  const pay = vi.fn();
+  const creditCards = [{ ...OLD_CARD, methodId: 'new' }];
+  await renderApp(<PurchasePage pay={pay} nextPrice={ORDER.price} />, {
+    state: { creditCards: { status: 'SUCCEEDED', data: [OLD_CARD] } },
+    services: { purchaseService: { fetchCreditCardsList: async () => ({ isFailure: false, creditCards }) } },
+  });
+
+  await page.getByRole('button', { name: 'Pay' }).click();
+
   expect(pay).toHaveBeenCalledExactlyOnceWith({ paymentMethodId: 'new' });
 });
 

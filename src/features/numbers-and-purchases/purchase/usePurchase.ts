@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { describeOrder, type Order } from '#core/billing/checkout/notedOrder.ts';
 import { selectCreditCardsStatus } from '#core/billing/credit-cards/selectors.ts';
+import { setCreditCardsStatus } from '#core/billing/credit-cards/state.ts';
 import { PaymentMethodType } from '#core/billing/credit-cards/types.ts';
 import {
   chooseCreditCard,
@@ -57,7 +58,11 @@ export function usePurchase({ route, order, arePricesLoading, loadPrices, wallet
     },
   });
 
-  useLayoutEffect(() => void dispatch(setSelectedPaymentMethod(null)), [dispatch]);
+  useLayoutEffect(() => {
+    dispatch(setSelectedPaymentMethod(null));
+    // Other devices change the cards too, so each visit loads them anew.
+    dispatch(setCreditCardsStatus(RequestStatus.IDLE));
+  }, [dispatch]);
   // Saving a card loads the list too, and an older list must not arrive after that one.
   useEffect(() => {
     if (!isSavingCard) void dispatch(initialisePaymentMethod());

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useIntl } from 'react-intl';
 import { PageSettingsRetryWarning } from '#components/page-settings/PageSettingsRetryWarning.tsx';
 import { isCreditCardExpired } from '#core/billing/credit-cards/cardRules.ts';
 import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from '#core/billing/credit-cards/operations.ts';
 import { selectCreditCardsStatus, selectSortedCreditCards } from '#core/billing/credit-cards/selectors.ts';
+import { setCreditCardsStatus } from '#core/billing/credit-cards/state.ts';
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { translate } from '#core/intl.ts';
@@ -25,6 +26,8 @@ export function SavedCards({ isSavingCard }: { isSavingCard: boolean }) {
     if (isSavingCard) return;
     showErrorToast({ heading: translate('Notifications.Toast.title_error'), message: translate('Errors.oops') });
   });
+  // Other devices change the cards too, so each visit loads them anew.
+  useLayoutEffect(() => void dispatch(setCreditCardsStatus(RequestStatus.IDLE)), [dispatch]);
   useEffect(() => {
     if (status === RequestStatus.IDLE) void dispatch(fetchCreditCards());
     if (status === RequestStatus.FAILED) tellFailure();
