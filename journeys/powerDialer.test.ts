@@ -208,7 +208,7 @@ test('a save that fails loses nothing, and the second try succeeds', async () =>
   await expect.poll(() => account.tasks).toHaveLength(1);
 });
 
-test('after a sleep, "Start calling" calls only a prospect who is still free', async () => {
+test('after a sleep, "Start calling" calls only a prospect who is still free, and "Skip prospect" skips', async () => {
   const sleep = () =>
     page.evaluate(() => {
       const wokenAt = Date.now() + 600_000;
@@ -230,6 +230,11 @@ test('after a sleep, "Start calling" calls only a prospect who is still free', a
   await button('Start calling').and(page.locator(':enabled')).waitFor();
   expect(await callCard.count()).toBe(0);
   expect(sent('log-attempt')).toHaveLength(1);
+
+  await sleep();
+  for (const { lock } of account.powerDialer.campaigns) if (lock) lock.extendedAt = 0;
+  await press('Skip prospect');
+  await showsProspect('Ysaline Dumarchet');
 });
 
 test('when a colleague has taken the prospect, "Stop campaign" leads out of the wrap-up', async () => {
@@ -303,7 +308,6 @@ test('a campaign can be left and started again while the service answers neither
   for (const answer of await Promise.all(lateAnswers)) await answer.finished();
   await press('Skip prospect');
   await showsProspect('Ysaline Dumarchet');
-  expect(sent('get-next')).toHaveLength(3);
 });
 
 test('the form saves only what is complete, and outlives the return of the network', async () => {

@@ -258,10 +258,10 @@ const distrustLock =
 
 /** Asks nothing once the session has ended, since the answer would come with a lock that nobody releases. */
 export const refetchNextProspect =
-  (campaignId: string): CacheThunk =>
-  (dispatch, getState) => {
+  (campaignId: string): CacheThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     if (!isRunning(getState(), campaignId)) return;
-    dispatch(
+    await dispatch(
       powerDialerApi.endpoints.getNextProspect.initiate({ campaignId }, { forceRefetch: true, subscribe: false }),
     );
   };

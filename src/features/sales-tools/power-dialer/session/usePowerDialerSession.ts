@@ -32,7 +32,7 @@ export function usePowerDialerSession(): void {
   usePowerDialerCallAttemptLog(phase);
   useProspectLockHeartbeat(phase, () => {
     if (phase.status === CALL_DROPPED) dispatch(clearCallDropped());
-    if (phase.status === CALL_DROPPED || phase.status === READY) refetchNextProspect();
+    if (phase.status === CALL_DROPPED || phase.status === READY) void refetchNextProspect();
   });
   usePowerDialerInvalidNumberLog();
 }
