@@ -1,4 +1,5 @@
 import type { AppThunk } from '../../store/types.ts';
+import { selectNewCardSearch } from '../credit-cards/selectors.ts';
 import type { ConfirmationRequest } from '../purchase/service.ts';
 import { selectCheckoutPublicKey } from './selectors.ts';
 import {
@@ -32,10 +33,14 @@ export const fetchCheckoutPublicKey =
  */
 export const fetchCheckoutConfirmationUrl =
   (request: ConfirmationRequest): AppThunk<Promise<string>> =>
-  async (dispatch, _getState, { purchaseService }) => {
+  async (dispatch, getState, { purchaseService }) => {
+    const findNewCard = selectNewCardSearch(getState());
     dispatch(setConfirmationUrlLoading(true));
-    const { isFailure, redirectConfirmationURL, errorCode, additionalInfo } =
+    const { redirectConfirmationURL, errorCode, additionalInfo, ...outcome } =
       await purchaseService.getCheckoutConfirmationPageUrl(request);
+    // A card that needs no confirmation is saved by this request, also when its answer is lost.
+    const isSaved = outcome.isLost && findNewCard((await purchaseService.fetchCreditCardsList()).creditCards);
+    const isFailure = outcome.isFailure && !isSaved;
     dispatch(setConfirmationUrlLoading(false));
     dispatch(setConfirmationUrlFailure(isFailure));
     if (isFailure)

@@ -56,6 +56,7 @@ test('a refused confirmation says why', async () => {
   expect(await purchaseService.getCheckoutConfirmationPageUrl({ token: 'card' })).toEqual({
     isFailure: true,
     redirectConfirmationURL: '',
+    isLost: false,
     errorCode: 'payment-declined',
     additionalInfo,
   });

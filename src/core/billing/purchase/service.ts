@@ -90,10 +90,13 @@ export const purchaseService = {
     })),
 
   /** The page on which the card holder confirms; a refused payment says why. */
-  async getCheckoutConfirmationPageUrl(
-    body: ConfirmationRequest,
-  ): Promise<
-    Outcome<{ redirectConfirmationURL: string; errorCode?: string; additionalInfo?: Record<string, unknown> }>
+  async getCheckoutConfirmationPageUrl(body: ConfirmationRequest): Promise<
+    Outcome<{
+      redirectConfirmationURL: string;
+      isLost?: boolean;
+      errorCode?: string;
+      additionalInfo?: Record<string, unknown>;
+    }>
   > {
     try {
       const redirectConfirmationURL = await readAnswer(
@@ -105,6 +108,7 @@ export const purchaseService = {
       return {
         isFailure: true,
         redirectConfirmationURL: '',
+        isLost: isAnswerLost(error),
         ...(isPaymentApiError(error) && { errorCode: error.code, additionalInfo: error.additionalInfo }),
       };
     }
