@@ -14,6 +14,7 @@ test('the codes stay on screen until they have been copied', async () => {
   const onClose = vi.fn();
   await renderApp(<MfaBackupCodesPopup recoveryCodes={['abcd-1', 'efgh-2']} onClose={onClose} />);
 
+  await expect.element(page.getByRole('list')).toHaveFocus();
   // A second Enter, meant for the form that asked for them.
   await userEvent.keyboard('{Enter}');
   await page.getByRole('button', { name: 'Copy Codes' }).click();
