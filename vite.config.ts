@@ -29,7 +29,7 @@ const START_FILES = [
   { name: 'sign-in', test: /\/LoginPage\.tsx$/ },
   {
     name: 'signed-in',
-    test: /\/(LiveCalls|LayoutCommon|LayoutSettings|HeaderMenus|SideMenuButton|CallsPage)\.tsx$|\/phone\/library\.ts$/,
+    test: /\/(LiveCalls|LayoutCommon|LayoutSettings|HeaderMenus|CallsPage)\.tsx$|\/phone\/library\.ts$/,
   },
 ];
 

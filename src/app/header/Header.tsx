@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Link } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
@@ -10,24 +11,21 @@ import styles from './Header.module.css';
 import { LanguageSwitcher } from './LanguageSwitcher.tsx';
 
 // A signed-out user sees no menus, and they are all that needs tooltips and popovers at the start.
-const MENUS = { name: 'frame', whileLoading: null };
-const SideMenuButton = lazyWithFallback(() => import('./SideMenuButton.tsx'), MENUS);
-const HeaderMenus = lazyWithFallback(() => import('./HeaderMenus.tsx'), MENUS);
+const HeaderMenus = lazyWithFallback(() => import('./HeaderMenus.tsx'), { name: 'frame', whileLoading: null });
 
 type Props = {
-  /** With `onClickMenu`, a button that narrows and widens the side menu. */
-  hasMenu?: boolean;
+  /** Narrows and widens the side menu. Its layout brings it along, so that it never moves the logo by coming later. */
+  menuButton?: ReactNode;
   hasUserMenu?: boolean;
   /** For signed-out users. It also shows the language switcher. */
   hasCreateAccountLink?: boolean;
-  onClickMenu?: () => void;
 };
 
-export function Header({ hasMenu = false, hasUserMenu = true, hasCreateAccountLink = false, onClickMenu }: Props) {
+export function Header({ menuButton, hasUserMenu = true, hasCreateAccountLink = false }: Props) {
   const { isUserB2B } = useUserCapabilities();
   return (
     <header className={styles.header}>
-      {hasMenu && onClickMenu && <SideMenuButton onClick={onClickMenu} />}
+      {menuButton}
       <Link to={AppRoute.CALLS} className={styles.logo}>
         <AppLogo />
       </Link>

@@ -6,7 +6,7 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
 
-export default function SideMenuButton({ onClick }: { onClick: () => void }) {
+export function SideMenuButton({ onClick }: { onClick: () => void }) {
   const { formatMessage } = useIntl();
   const isMinimized = useAppSelector(selectIsSideMenuOpen);
   const label = formatMessage({ id: isMinimized ? 'Header.expand' : 'Header.collapse' });

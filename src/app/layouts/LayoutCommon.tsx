@@ -6,6 +6,7 @@ import { SideMenuCategories } from '#features/numbers-and-purchases/SideMenuCate
 import { useBlockedFeaturePath } from '#features/numbers-and-purchases/useBlockedFeaturePath.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Header } from '../header/Header.tsx';
+import { SideMenuButton } from '../header/SideMenuButton.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { lazyWithFallback } from '../routes/lazyWithFallback.tsx';
 import { SubHeaderCore } from '../sub-header/SubHeaderCore.tsx';
@@ -26,7 +27,7 @@ export function LayoutCommon({ isAvailableOnMobile }: Props) {
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
       <div className={styles.frame}>
         <TopPageInfoBanner />
-        <Header hasMenu onClickMenu={toggleMenu} />
+        <Header menuButton={<SideMenuButton onClick={toggleMenu} />} />
         <div className={styles.row}>
           <SideMenuCategories isMinimized={isMinimized} />
           <div className={styles.column}>

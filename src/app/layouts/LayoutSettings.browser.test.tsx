@@ -4,6 +4,8 @@ import { LayoutSettings } from './LayoutSettings.tsx';
 
 test('the side menu narrows to its icons, and stays so after the next start', async () => {
   const screen = await renderApp(<LayoutSettings />, { path: '/settings/account' });
+  // At once, since a later button would push the logo aside.
+  expect(screen.getByRole('button', { name: 'Collapse' }).elements()).toHaveLength(1);
   const entry = screen.getByRole('link', { name: 'Account information' });
   await expect.element(entry).toHaveAttribute('aria-current', 'page');
   await expect.element(entry).toHaveTextContent('Account information');

@@ -2,6 +2,7 @@ import { Outlet } from 'react-router';
 import { useScreenSize } from '#core/interface/useScreenSize.ts';
 import { classNames } from '#ui/classNames.ts';
 import { Header } from '../header/Header.tsx';
+import { SideMenuButton } from '../header/SideMenuButton.tsx';
 import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
 import styles from './Layout.module.css';
@@ -18,7 +19,7 @@ export function LayoutSettings({ isAvailableOnMobile }: Props) {
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
       <div className={styles.frame}>
         <TopPageInfoBanner />
-        <Header hasMenu onClickMenu={toggleMenu} />
+        <Header menuButton={<SideMenuButton onClick={toggleMenu} />} />
         <div className={isMobile ? styles.stacked : styles.row}>
           <SideMenuSettings isMinimized={isMinimized} />
           <main className={classNames(styles.page, styles.steady)}>
