@@ -113,3 +113,21 @@ test('the focus of the keyboard holds the bubble, and the focus of a click does 
   await screen.getByText('Elsewhere').hover();
   await expect.element(bubble).not.toBeVisible();
 });
+
+test('a bubble that the keyboard holds lets a click through to what it covers', async () => {
+  const onClick = vi.fn();
+  const screen = await render(
+    <>
+      <Tooltip content="Open the dial pad" placement="bottom">
+        <button type="button">Dial pad</button>
+      </Tooltip>
+      <button type="button" style={{ display: 'block' }} onClick={onClick}>
+        Details
+      </button>
+    </>,
+  );
+  await userEvent.tab();
+  await expect.element(screen.getByText('Open the dial pad')).toBeVisible();
+  await screen.getByText('Details').click();
+  expect(onClick).toHaveBeenCalledOnce();
+});

@@ -111,6 +111,7 @@ export function Tooltip({
         size === TooltipSize.SMALL && styles.small,
         useTransition && styles.fading,
         isShown && styles.shown,
+        eventType === TooltipEventType.HOVER && !closeable && styles.hint,
         className,
       )}
       style={{
