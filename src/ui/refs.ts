@@ -25,3 +25,8 @@ function attach<T>(ref: Ref<T> | undefined, element: T | null): () => void {
     if (ref) ref.current = null;
   };
 }
+
+/** The ref of what must be in sight as soon as it opens, such as the buttons below a field. */
+export function scrollIntoView(element: HTMLElement | null): void {
+  element?.scrollIntoView({ block: 'nearest' });
+}

@@ -10,6 +10,7 @@ import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { useCallNote } from '#features/call-screen/useCallNote.ts';
 import { Button } from '#ui/button/Button.tsx';
+import { scrollIntoView } from '#ui/refs.ts';
 import styles from './CallNotesSection.module.css';
 
 /** The note on a call. While nobody edits it, it follows the record. */
@@ -71,7 +72,7 @@ function NoteEditor({ callId, initialNote, onEnd }: EditorProps) {
         onChange={(event) => isSaving || editor.noteChangeHandler(event)}
         onCancel={() => isSaving || onEnd()}
       />
-      <div className={styles.buttons}>
+      <div ref={scrollIntoView} className={styles.buttons}>
         <Button
           size="small"
           loading={isSaving}

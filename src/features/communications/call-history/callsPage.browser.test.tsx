@@ -130,6 +130,14 @@ test('a note being typed outlasts a change that takes its call off the list', as
   await expect.element(page.getByRole('textbox', { name: /notes/i })).toHaveValue('Call back');
 });
 
+test('in a low window the editor of a note opens with its buttons in sight', async () => {
+  await page.viewport(1100, 400);
+  await show([createCall('1')]);
+  await rows.click();
+  await page.getByText('+ Add call notes').click();
+  await expect.element(button('Save')).toBeInViewport({ ratio: 1 });
+});
+
 test('a call that is missed while the page is shown counts as seen', async () => {
   const store = await show([]);
   await see('It’s so empty here...');

@@ -10,6 +10,7 @@ import type { StoredContact } from '#core/contacts/types.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
+import { scrollIntoView } from '#ui/refs.ts';
 import styles from './ContactNotes.module.css';
 
 /** The notes on a contact. Saving closes the editor at once; a refusal opens it again with what was typed. */
@@ -53,7 +54,7 @@ export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredC
         </TextButton>
       )}
       {isEditing && (
-        <div className={styles.actions}>
+        <div ref={scrollIntoView} className={styles.actions}>
           <Button
             disabled={draft === notes || draft.length > CONTACT_NOTE_LIMITS.MAX_LENGTH}
             onClick={() => save(draft)}

@@ -6,6 +6,7 @@ import { Alert } from '#ui/alert/Alert.tsx';
 import { Button } from '#ui/button/Button.tsx';
 import { Input } from '#ui/input/Input.tsx';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { scrollIntoView } from '#ui/refs.ts';
 import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import { DislikeGlyph, LikeGlyph } from '../glyphs.ts';
 import styles from './Rating.module.css';
@@ -14,10 +15,6 @@ const RATINGS = {
   LIKE: { word: 'good', Glyph: LikeGlyph, colorScheme: 'success' },
   DISLIKE: { word: 'bad', Glyph: DislikeGlyph, colorScheme: 'danger' },
 } as const;
-
-const scrollIntoView = (form: HTMLElement | null) => {
-  form?.scrollIntoView({ behavior: 'smooth', block: 'end' });
-};
 
 /** Asks how good the transcription is. Choice and comment stay when the service refuses them. */
 export function Rating({ callLogId, saved }: { callLogId: string; saved?: TranscriptionRating }) {
