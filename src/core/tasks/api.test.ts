@@ -29,3 +29,20 @@ test.each([
   await expect.poll(() => getTasksList.select(page)(getState()).data?.totalCount).toBe(totalCount + 1);
   expect(account.tasks).toHaveLength(totalCount + 1);
 });
+
+test.each([
+  { change: 'moved', update: { taskStatus: 'PLANNED', date: '2031-03-14', time: '09:05', timeZone: 'Europe/Paris' } },
+  { change: 'done', update: { taskStatus: 'DONE' } },
+  { change: 'deleted' },
+] as const)('a task that is $change counts as such when only the answer is lost', async ({ update }) => {
+  const { updateTasks, deleteTasks } = tasksApi.endpoints;
+  const account = service.addAccount();
+  const { dispatch } = createTestStore();
+  await dispatch(loginUser({ email: account.user.email, password: account.password }));
+  service.interruptions.cutNext(update ? 'POST /mobile/task/update' : 'POST /mobile/task/delete');
+
+  const { error } = update
+    ? await dispatch(updateTasks.initiate({ tasks: [{ id: 'task-3', ...update }] }))
+    : await dispatch(deleteTasks.initiate({ ids: ['task-3'] }));
+  expect(error).toBeUndefined();
+});

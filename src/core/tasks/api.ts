@@ -1,9 +1,10 @@
 import { api } from '../http/api.ts';
 import type { ApiTransportError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { createOnce, unlessRefused } from '../http/lostAnswer.ts';
+import { createOnce, isAnswerLost, unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
+import { isSameValue } from '../values.ts';
 import { readTaskList } from './readers.ts';
 import { type NewTask, type Task, type TaskList, type TaskListRequest, TaskStatus, type TaskUpdate } from './types.ts';
 
@@ -24,6 +25,19 @@ const listPlanned = ({ taskType }: NewTask): TaskListRequest => ({
   sortDir: 'ASC',
   limit: PLANNED_TASKS_LIMIT,
 });
+
+/** The latest tasks that have a status which these shall have. */
+const listLike = (updates: TaskUpdate[]): TaskListRequest => ({
+  taskStatuses: [...new Set(updates.map(({ taskStatus }) => taskStatus))],
+  sort: 'dueAt',
+  sortDir: 'DESC',
+  limit: PLANNED_TASKS_LIMIT,
+});
+
+const isUpdated = ({ time, ...task }: Task, update: TaskUpdate) => {
+  const held = { ...task, time: time?.slice(0, 5) };
+  return isSameValue({ ...held, ...update }, held);
+};
 
 /** A failed change reaches the caller, who tells the user. A failed list shows its own toast. */
 export const tasksApi = api.injectEndpoints({
@@ -56,12 +70,22 @@ export const tasksApi = api.injectEndpoints({
     }),
 
     updateTasks: build.mutation<unknown, { tasks: TaskUpdate[] }>({
-      query: (data) => post('update', data),
+      async queryFn({ tasks }, _api, _options, request) {
+        const answer = await request(post('update', { tasks }));
+        if (!isAnswerLost(answer.error)) return answer;
+        const stored = readTaskList((await request(post('list', listLike(tasks)))).data)?.content ?? [];
+        const isDone = tasks.every((update) => stored.some((task) => isUpdated(task, update)));
+        return isDone ? { data: null } : answer;
+      },
       invalidatesTags: listAgain,
     }),
 
     deleteTasks: build.mutation<unknown, { ids: string[] }>({
-      query: (data) => post('delete', data),
+      async queryFn(data, _api, _options, request) {
+        const answer = await request(post('delete', data));
+        // Deleting twice does no harm.
+        return isAnswerLost(answer.error) ? request(post('delete', data)) : answer;
+      },
       invalidatesTags: listAgain,
     }),
   }),
