@@ -101,8 +101,8 @@ interface Change {
   isDone: (state: RootState) => unknown;
   /** Other devices learn of it only when they start. */
   isUnpushed?: boolean;
-  /** Its push makes up for a lost answer. */
-  isConfirmedByPush?: boolean;
+  /** Its push, or a question to the service, makes up for a lost answer. */
+  isConfirmed?: boolean;
 }
 
 const { generateCallRecordingTranscription } = callTranscriptionApi.endpoints;
@@ -130,21 +130,21 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/delete-call-log',
     act: () => removeCallLog({ id: 'call-log-1' }),
     isDone: (state) => !selectCallLogById('call-log-1')(state),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'noting something for a call',
     request: 'POST /mobile/v2/save-call-note',
     act: () => submitCallNote({ callNote: 'Call back', callLogId: 'call-log-1' }),
     isDone: (state) => selectCallLogById('call-log-1')(state)?.callNote === 'Call back',
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'tagging a call',
     request: 'POST /mobile/v2/call-tags/assign',
     act: () => saveCallTags({ callId: 'call-1', tagIds: ['tag-new'], origin: 'call log' }),
     isDone: (state) => selectCallLogById('call-log-1')(state)?.callTagIds.includes('tag-new'),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'sending a text',
@@ -152,7 +152,7 @@ const CHANGES: Change[] = [
     act: () => send('On my way'),
     // A text that did not go out is kept in its conversation, marked as such.
     isDone: (state) => thread(state)?.body === 'On my way' && !newestMessage(state)?.failedToSend,
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'sending a picture',
@@ -165,7 +165,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/v4/delete-message-threads',
     act: () => deleteThreads(['thread-1']),
     isDone: (state) => !thread(state),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'reading a conversation',
@@ -178,7 +178,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/v4/mark-as-unread-threads',
     act: () => markThreadUnread('thread-2'),
     isDone: (state) => thread(state, 'thread-2')?.unreadMessages === 1,
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'listening to a voicemail',
@@ -191,42 +191,49 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/delete-voicemail',
     act: () => removeVoicemail('voicemail-1'),
     isDone: (state) => !voicemail(state),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'adding a contact with a photo',
     request: 'POST /mobile/save-simple-contact',
     act: () => submitContact({ firstName: 'Newcomer', phones: [{ number: '+33639981999' }], imageUrl: [photo] }),
     isDone: (state) => selectSimpleContacts(state).find(({ firstName }) => firstName === 'Newcomer'),
-    isConfirmedByPush: true,
+    isConfirmed: true,
+  },
+  {
+    action: 'changing the company of a contact',
+    request: 'POST /mobile/save-simple-contact',
+    act: () => (dispatch, getState) => dispatch(submitContact({ ...contact(getState()), company: 'Oak & Co' })),
+    isDone: (state) => contact(state)?.company === 'Oak & Co',
+    isConfirmed: true,
   },
   {
     action: 'changing the notes of a contact',
     request: 'POST /mobile/save-simple-contact',
     act: () => saveContactNotes('contact-2', 'Likes oak'),
     isDone: (state) => contact(state)?.notes === 'Likes oak',
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'marking a favourite',
     request: 'POST /mobile/mark-simple-contact-favorite',
     act: () => toggleContactFavorite('contact-2'),
     isDone: (state) => contact(state)?.favorite,
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'blocking a contact',
     request: 'POST /mobile/block-simple-contact',
     act: () => toggleContactBlocked('contact-2'),
     isDone: (state) => contact(state)?.blocked,
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'deleting a contact',
     request: 'POST /mobile/delete-simple-contact',
     act: () => removeContact('contact-2'),
     isDone: (state) => !contact(state),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'blocking a number',
@@ -240,24 +247,28 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/switch-category-status',
     act: () => toggleCategoryCalls({ categoryId: 'category-1', switchTo: false }),
     isDone: (state) => category(state)?.callEnabled === false,
+    isConfirmed: true,
   },
   {
     action: 'switching a number off',
     request: 'POST /mobile/switch-category-status',
     act: () => toggleCategoryStatus({ categoryId: 'category-1', switchTo: false }),
     isDone: (state) => category(state)?.active === false,
+    isConfirmed: true,
   },
   {
     action: 'renaming a number',
     request: 'POST /mobile/update-category',
     act: () => renameCategory({ categoryId: 'category-1', newName: 'Front desk' }),
     isDone: (state) => category(state)?.name === 'Front desk',
+    isConfirmed: true,
   },
   {
     action: 'colouring a number',
     request: 'POST /mobile/update-category-core',
     act: () => changeCategoryColor({ categoryId: 'category-1', colorType: 'COLOR_TYPE_5', newColor: '#8A3DB5' }),
     isDone: (state) => category(state)?.color === '#8A3DB5',
+    isConfirmed: true,
   },
   {
     action: 'setting a schedule',
@@ -267,40 +278,42 @@ const CHANGES: Change[] = [
         schedulingApi.endpoints.changeCategoryScheduling.initiate({ categoryId: 'category-1', enabled: true }),
       ).unwrap(),
     isDone: (state) => category(state)?.scheduling?.enabled,
+    isConfirmed: true,
   },
   {
     action: 'cancelling a subscription',
     request: 'POST /mobile/authenticated/category/cancel-subscription',
     act: () => cancelCategorySubscription('category-1'),
     isDone: (state) => category(state)?.virtualPhoneNumber.planStatus === 'SUBSCRIPTION_CANCELLED',
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'deleting a number',
     request: 'POST /mobile/delete-category',
     act: () => removeCategory('category-1'),
     isDone: (state) => !category(state) && !selectCallLogs(state).some(({ categoryId }) => categoryId === 'category-1'),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'changing the name',
     request: 'POST /mobile/change-name',
     act: () => changeName({ firstName: 'Zoé', lastName: 'Moreau' }),
     isDone: (state) => selectUserData(state).firstName === 'Zoé',
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'switching the questions about calls off',
     request: 'POST /mobile/update-call-quality-survey',
     act: () => toggleCallQualitySurvey(),
     isDone: (state) => !selectUserData(state).callQualitySurvey,
+    isConfirmed: true,
   },
   {
     action: 'switching notifications off',
     request: 'POST /mobile/web-notification-preferences/update',
     act: () => updateBrowserNotificationPreference('webNotificationsForCallsEnabled', false),
     isDone: (state) => !selectWebNotificationsForCallsEnabled(state),
-    isConfirmedByPush: true,
+    isConfirmed: true,
   },
   {
     action: 'suppressing noise',
@@ -482,7 +495,7 @@ describe.each(CHANGES)('$action', ({ request, act, isDone, isUnpushed = false })
   });
 });
 
-test.each(CHANGES.filter(({ isConfirmedByPush }) => isConfirmedByPush))(
+test.each(CHANGES.filter(({ isConfirmed }) => isConfirmed))(
   '$action is neither undone nor told as failed when only its answer is lost',
   async ({ request, act, isDone }) => {
     await signIn();

@@ -4,6 +4,7 @@ import { awaitChange } from '../http/lostAnswer.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isSameValue } from '../values.ts';
 import { sanitizeCategoryName } from './names.ts';
 import { schedulingApi } from './schedulingApi.ts';
 import { selectCategoriesById, selectCategoryCountryIsoCode } from './selectors.ts';
@@ -54,17 +55,20 @@ export const loadCategories =
     dispatch(setCategoriesIsLoading(false));
   };
 
+type CategoryChange = { fields: Partial<Category>; request: Promise<unknown> };
+
 /** Marks the number as busy while the service changes it, then keeps the change. A failure reaches the caller. */
 const changeCategory =
-  (categoryId: string, change: (category: Category) => Promise<Partial<Category>>): AppThunk<Promise<void>> =>
+  (categoryId: string, change: (category: Category) => CategoryChange): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const findCategory = () => selectCategoriesById(getState())[categoryId];
     const category = findCategory();
     if (!category) throw new Error(`Dev Error: number ${categoryId} is not in the categories state`);
     dispatch(updateCategory(categoryId, { isLoading: true }));
     try {
-      const changes = await change(category);
-      dispatch(updateCategory(categoryId, keepChangesSince(category, findCategory(), changes)));
+      const { fields, request } = change(category);
+      await awaitChange(request, () => isSameValue({ ...findCategory(), ...fields }, findCategory()));
+      dispatch(updateCategory(categoryId, keepChangesSince(category, findCategory(), fields)));
     } finally {
       dispatch(updateCategory(categoryId, { isLoading: false }));
     }
@@ -80,15 +84,15 @@ export const toggleCategoryStatus =
     switchFor = CategorySwitchTarget.CATEGORY,
   }: SwitchChange & { switchFor?: CategorySwitchTarget }): AppThunk<Promise<void>> =>
   async (dispatch, getState, { categoriesService }) => {
-    const switchCategory = async (category: Category) => {
+    const switchCategory = (category: Category) => {
       const switches = buildCategoryTogglePayload({ category, switchTo, switchFor });
-      await categoriesService.switchCategoryStatus(switches);
-      return {
+      const fields = {
         active: switches.enable,
         callEnabled: switches.callEnable,
         messageEnabled: switches.messageEnable,
         voicemailEnabled: switches.voicemailEnable,
       };
+      return { fields, request: categoriesService.switchCategoryStatus(switches) };
     };
     await dispatch(changeCategory(categoryId, switchCategory));
 
@@ -111,10 +115,9 @@ export const renameCategory =
   ({ categoryId, newName }: { categoryId: string; newName: string }): AppThunk<Promise<void>> =>
   (dispatch, _getState, { categoriesService }) =>
     dispatch(
-      changeCategory(categoryId, async (category) => {
+      changeCategory(categoryId, (category) => {
         const name = sanitizeCategoryName(newName) || category.name;
-        await categoriesService.updateCategory({ ...category, name });
-        return { name };
+        return { fields: { name }, request: categoriesService.updateCategory({ ...category, name }) };
       }),
     );
 
@@ -127,10 +130,9 @@ export const changeCategoryColor =
   }: Pick<Category, 'colorType'> & { categoryId: string; newColor: string }): AppThunk<Promise<void>> =>
   (dispatch, _getState, { categoriesService }) =>
     dispatch(
-      changeCategory(categoryId, async (category) => {
+      changeCategory(categoryId, (category) => {
         const colors = { colorType, color: newColor };
-        await categoriesService.updateCategoryCore({ ...category, ...colors });
-        return colors;
+        return { fields: colors, request: categoriesService.updateCategoryCore({ ...category, ...colors }) };
       }),
     );
 

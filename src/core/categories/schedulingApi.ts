@@ -1,7 +1,9 @@
 import { api } from '../http/api.ts';
 import { OVER_EARLIER_ANSWERS } from '../http/changeOptimistically.ts';
-import { schemaOf } from '../http/readAnswer.ts';
+import { isAnswerLost } from '../http/lostAnswer.ts';
+import { schemaOf, UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isSameValue } from '../values.ts';
 import { readSchedule } from './readers.ts';
 import type { CategorySchedule, ScheduleDay, SchedulingType } from './schedule.ts';
 import { updateCategory } from './state.ts';
@@ -33,9 +35,19 @@ export const schedulingApi = api.injectEndpoints({
         }, ignoreFailure);
       },
     }),
+    /** After a lost answer the schedule tells whether the service has made the change. */
     changeCategoryScheduling: build.mutation<CategorySchedule, ScheduleChange>({
-      query: (data) => ({ url: SCHEDULE_URL, method: 'post', data }),
-      responseSchema: schemaOf(readSchedule),
+      async queryFn({ categoryId, ...changes }, _api, _options, request) {
+        const ask = async (fields: object) => {
+          const { data: answer, error = UNREADABLE_ANSWER } = await request({ url: SCHEDULE_URL, ...fields });
+          const data = readSchedule(answer);
+          return data ? { data } : { error };
+        };
+        const changed = await ask({ method: 'post', data: { categoryId, ...changes } });
+        if (!isAnswerLost(changed.error)) return changed;
+        const stored = await ask({ method: 'get', params: { categoryId } });
+        return isSameValue({ ...stored.data, ...changes }, stored.data) ? stored : changed;
+      },
       async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
         await queryFulfilled.then(({ data }) => {
           dispatch(

@@ -1,12 +1,13 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
 import { isRequestAbortedError } from '../http/errors.ts';
-import { createOnce } from '../http/lostAnswer.ts';
+import { awaitChange, createOnce } from '../http/lostAnswer.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { translate } from '../intl.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { isSameValue } from '../values.ts';
 import { unblockPhoneNumber } from './privacy/operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
@@ -79,7 +80,12 @@ const sendContact =
       if (!id) throw UNREADABLE_ANSWER;
       return id;
     };
-    if (contact.id) return save();
+    if (contact.id) {
+      const { id } = contact;
+      const readStored = () => selectSimpleContactsMap(getState()).get(id);
+      await awaitChange(save(), () => isSameValue({ ...readStored(), ...withoutLocalPhoto(contact) }, readStored()));
+      return id;
+    }
 
     const known = selectSimpleContactsMap(getState());
     const isPushOfIt = (held: StoredContact) => !known.get(held.id) && getIdentity(held) === getIdentity(contact);

@@ -16,7 +16,7 @@ import {
 } from './selectors.ts';
 import { setNotificationPreferences } from './state.ts';
 
-const refusal = { code: 'internal.error', description: 'Try again later' };
+const refusal = { code: 'internal.error', status: 209, description: 'Try again later' };
 const refuse = () => Promise.reject(refusal);
 const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
 

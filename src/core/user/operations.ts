@@ -72,7 +72,9 @@ export const toggleCallQualitySurvey =
     const wasEnabled = selectCallQualitySurveyEnabled(getState());
     dispatch(updateUserData({ callQualitySurvey: !wasEnabled }));
     try {
-      await userService.toggleCallQualitySurveyPermission({ enabled: !wasEnabled });
+      // The switch has turned already, so a push would not be seen.
+      const isStored = async () => Boolean((await userService.fetchUser()).callQualitySurvey) !== wasEnabled;
+      await awaitChange(userService.toggleCallQualitySurveyPermission({ enabled: !wasEnabled }), isStored);
     } catch (error) {
       dispatch(updateUserData({ callQualitySurvey: wasEnabled }));
       throw error;
