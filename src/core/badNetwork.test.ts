@@ -60,7 +60,6 @@ import { createPushDispatcher } from './push/pushDispatcher.ts';
 import { loginUser } from './session/login.ts';
 import { leaveSession } from './session/logout.ts';
 import { toggleNoiseCancellation } from './sip/noiseCancellation.ts';
-import { selectIsNoiseSuppressionEnabled } from './sip/selectors.ts';
 import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
@@ -74,7 +73,12 @@ import {
   updateBrowserNotificationPreference,
 } from './user/operations.ts';
 import { preferencesApi } from './user/preferencesApi.ts';
-import { selectUserData, selectUserStatuses, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
+import {
+  selectIsNoiseSuppressionEnabled,
+  selectUserData,
+  selectUserStatuses,
+  selectWebNotificationsForCallsEnabled,
+} from './user/selectors.ts';
 
 const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 
@@ -320,7 +324,7 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/update-call-noise-cancellation',
     act: () => toggleNoiseCancellation(true),
     isDone: selectIsNoiseSuppressionEnabled,
-    isUnpushed: true,
+    isConfirmed: true,
   },
   {
     action: 'signing another device out',

@@ -1,17 +1,21 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { setNoiseSuppressionEnabled, setUpdateCallNoiseCancellationStatus } from './actions.ts';
+import { selectIsNoiseSuppressionEnabled } from '../user/selectors.ts';
+import { updateUserData } from '../user/state.ts';
+import { setUpdateCallNoiseCancellationStatus } from './actions.ts';
 
 /** Switches it for the account, from the next call on. Tells the user of a failure. */
 export const toggleNoiseCancellation =
   (enabled: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { analyticsService, userService }) => {
+  async (dispatch, getState, { analyticsService, userService }) => {
     dispatch(setUpdateCallNoiseCancellationStatus(RequestStatus.LOADING));
     try {
-      await userService.toggleCallNoiseCancellationStatus({ enabled });
-      dispatch(setNoiseSuppressionEnabled(enabled));
+      const isPushed = () => selectIsNoiseSuppressionEnabled(getState()) === enabled;
+      await awaitChange(userService.toggleCallNoiseCancellationStatus({ enabled }), isPushed);
+      dispatch(updateUserData({ callNoiseCancellationWeb: enabled }));
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.NOISE_CANCELLATION,
         variables: { noise_cancellation: enabled ? 'on' : 'off' },
