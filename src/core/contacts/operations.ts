@@ -13,6 +13,7 @@ import {
   deleteSimpleContacts,
   setActiveContactId,
   setContactsRequestStatus,
+  setUnsavedNotes,
   updateSimpleContact,
 } from './state.ts';
 import type { SimpleContact, StoredContact } from './types.ts';
@@ -135,13 +136,18 @@ export const toggleContactBlocked =
     dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.SUCCEEDED));
   };
 
-/** The notes change at once, and back when the service refuses. A failure reaches the caller. */
+/** The notes change at once. When the service refuses, they change back and wait as unsaved; it reaches the caller. */
 export const saveContactNotes =
   (contactId: string, notes: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { contactsService }) => {
     const contact = dispatch(getContact(contactId));
     const request = contactsService.saveContact(withoutLocalPhoto(prepareForSave({ ...contact, notes })));
-    await dispatch(changeAhead(contactId, 'notes', notes, request));
+    try {
+      await dispatch(changeAhead(contactId, 'notes', notes, request));
+    } catch (error) {
+      dispatch(setUnsavedNotes(contactId, notes));
+      throw error;
+    }
     showSuccessToast({ message: translate('ContactInfo.notes_saved_successfully') });
   };
 

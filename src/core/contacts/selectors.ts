@@ -20,6 +20,7 @@ export const selectContactsStatuses = (state: RootState) => state.contacts.statu
 export const selectToggleBlockContactStatus = (state: RootState) => state.contacts.statuses.toggleBlockContact;
 
 export const selectActiveContactId = (state: RootState) => state.contacts.activeId;
+export const selectUnsavedNotes = (contactId: string) => (state: RootState) => state.contacts.unsavedNotes[contactId];
 export const selectActiveContact = (state: RootState) =>
   selectSimpleContactsMap(state).get(selectActiveContactId(state));
 export const selectActiveContactCategory = (state: RootState): Category | undefined =>

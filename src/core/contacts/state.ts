@@ -17,6 +17,8 @@ export type ContactsState = ContactIndex & {
   /** The contact that the contacts page shows. */
   activeId: string;
   searchString: string;
+  /** Notes whose saving failed, by the id of their contact. They wait in the editor for the next try. */
+  unsavedNotes: Record<string, string | undefined>;
   statuses: Record<ContactsRequest, RequestStatus>;
   /**
    * The contacts that changed while all are being loaded, with null for a deleted one. The answer may be older than
@@ -33,6 +35,7 @@ export type ContactsAction =
   | { type: 'CONTACTS_SET_SEARCH_STRING'; searchString: string }
   | { type: 'CONTACTS_CLEAR_SEARCH_STRING' }
   | { type: 'CONTACTS_SET_ACTIVE_ID'; contactId: string }
+  | { type: 'CONTACTS_SET_UNSAVED_NOTES'; contactId: string; notes?: string }
   | { type: 'CONTACTS_SET_STATUS'; request: ContactsRequest; status: RequestStatus };
 
 export const setSimpleContacts = (contacts: SimpleContact[]): ContactsAction => ({
@@ -57,6 +60,11 @@ export const setActiveContactId = (contactId: string): ContactsAction => ({
   type: 'CONTACTS_SET_ACTIVE_ID',
   contactId,
 });
+export const setUnsavedNotes = (contactId: string, notes?: string): ContactsAction => ({
+  type: 'CONTACTS_SET_UNSAVED_NOTES',
+  contactId,
+  notes,
+});
 export const setContactsRequestStatus = (request: ContactsRequest, status: RequestStatus): ContactsAction => ({
   type: 'CONTACTS_SET_STATUS',
   request,
@@ -68,6 +76,7 @@ const initialState: ContactsState = {
   deletedIds: {},
   activeId: '',
   searchString: '',
+  unsavedNotes: {},
   statuses: {
     fetchContacts: RequestStatus.IDLE,
     deleteContact: RequestStatus.IDLE,
@@ -127,6 +136,8 @@ export function contactsReducer(state = initialState, action: ContactsAction): C
       return { ...state, searchString: '' };
     case 'CONTACTS_SET_ACTIVE_ID':
       return keepSelection({ ...state, activeId: action.contactId });
+    case 'CONTACTS_SET_UNSAVED_NOTES':
+      return { ...state, unsavedNotes: { ...state.unsavedNotes, [action.contactId]: action.notes } };
     case 'CONTACTS_SET_STATUS': {
       const statuses = { ...state.statuses, [action.request]: action.status };
       if (action.request !== 'fetchContacts') return { ...state, statuses };

@@ -103,6 +103,24 @@ test('typed notes outlast a reload of the contacts, a push and a refusal', async
   expect(saveContact.mock.lastCall?.[0]).toMatchObject({ id: 'ann', notes: 'Prefers evenings' });
 });
 
+test('notes that are refused after the user has gone on wait in the editor of their contact', async () => {
+  const { request, refuse } = answerLater<{ id: string }>();
+  await openPage('/contacts?id=ann', { saveContact: request });
+  await press('Prefers mornings');
+  await editor.fill('Prefers evenings');
+  await press('Save');
+  await page.getByRole('button', { name: 'Bruno' }).click();
+  await expect.element(shownName).toHaveTextContent('Bruno');
+
+  refuse(REFUSAL);
+  await expect.element(page.getByText('Try again later')).toBeVisible();
+  await page.getByRole('button', { name: 'Ann' }).click();
+  await expect.element(editor).toHaveValue('Prefers evenings');
+
+  await press('Cancel');
+  await expect.element(page.getByRole('button', { name: 'Prefers mornings' })).toBeVisible();
+});
+
 test('a new contact is selected, unless its form was left before the answer', async () => {
   const { request, answer } = answerLater<{ id: string }>();
   const saveContact = vi.fn().mockImplementationOnce(request).mockResolvedValue({ id: 'second' });

@@ -6,32 +6,39 @@ import { DetailSectionWithTitle } from '#components/detail-section/DetailSection
 import { EditableNotes } from '#components/notes/EditableNotes.tsx';
 import { CONTACT_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { saveContactNotes } from '#core/contacts/operations.ts';
+import { selectUnsavedNotes } from '#core/contacts/selectors.ts';
+import { setUnsavedNotes } from '#core/contacts/state.ts';
 import type { StoredContact } from '#core/contacts/types.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
-import { useAppDispatch } from '#core/store/hooks.ts';
+import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { scrollIntoView } from '#ui/refs.ts';
 import styles from './ContactNotes.module.css';
 
-/** The notes on a contact. Saving closes the editor at once; a refusal opens it again with what was typed. */
+/**
+ * The notes on a contact. Saving closes the editor at once; a refusal opens it again with what was typed, also when the
+ * user comes back to the contact only later.
+ */
 export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredContact }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const section = useRef<HTMLElement>(null);
-  const [draft, setDraft] = useState<string>();
+  const unsavedNotes = useAppSelector(selectUnsavedNotes(id));
+  const [typed, setTyped] = useState<string>();
+  const draft = typed ?? unsavedNotes;
   const isEditing = draft !== undefined;
 
-  const startEditing = () => setDraft(notes);
+  const startEditing = () => setTyped(notes);
   const stopEditing = () => {
-    flushSync(() => setDraft(undefined));
+    flushSync(() => {
+      setTyped(undefined);
+      dispatch(setUnsavedNotes(id));
+    });
     // The focus left the page with the editor.
     section.current?.querySelector('button')?.focus();
   };
   const save = (text: string) => {
-    dispatch(saveContactNotes(id, text)).catch((error) => {
-      handleApiError({ error });
-      setDraft((newerDraft) => newerDraft ?? text);
-    });
+    dispatch(saveContactNotes(id, text)).catch((error) => handleApiError({ error }));
     stopEditing();
   };
 
@@ -45,7 +52,7 @@ export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredC
           placeholder={formatMessage({ id: 'FormAddContact.notesPlaceholder' })}
           maxLength={CONTACT_NOTE_LIMITS.MAX_LENGTH}
           onStartEditing={startEditing}
-          onChange={({ target }) => setDraft(target.value)}
+          onChange={({ target }) => setTyped(target.value)}
           onCancel={stopEditing}
         />
       ) : (
