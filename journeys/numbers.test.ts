@@ -263,7 +263,7 @@ test('a drag goes on outside the dialog, and leaves no cursor behind when Escape
   await page.mouse.up();
 });
 
-test('the editor begins with the week that another device has saved meanwhile', async () => {
+test('the editor begins with the week that another device has saved meanwhile, and the card shows it', async () => {
   const stored = account.schedules['category-1'];
   if (!stored) throw new Error('The number has no schedule');
   stored.schedule = [{ day: 'SUNDAY', timeRanges: [{ from: '10:00', until: '12:00', enabled: true }] }];
@@ -272,6 +272,11 @@ test('the editor begins with the week that another device has saved meanwhile', 
   expect(await ranges.count()).toBe(1);
   await press('Cancel');
   await seeNoDialog();
+
+  stored.schedule = [{ day: 'MONDAY', timeRanges: [{ from: '07:00', until: '11:00', enabled: true }] }];
+  account.pushes.add('CATEGORY_CHANGE_V3', { category: account.categories.find(({ id }) => id === 'category-1') });
+  await card('Standard').getByRole('button', { name: 'Weekly hours of Standard' }).hover();
+  await page.getByRole('tooltip', { name: /^Mon:\s*07:00 - 11:00/ }).waitFor();
 });
 
 test('a schedule from another time zone warns, until it is saved again here', async () => {

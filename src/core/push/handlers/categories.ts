@@ -19,6 +19,10 @@ export const pubNubMessageHandlerCategoriesUpdateCategory = (payload: unknown): 
     const known = selectCategoriesById(getState())[categoryId];
     const category = known ? readChangedCategory(known, record) : readCategory(record);
     if (category) dispatch(applyCategoryUpdate({ category }));
+    // The push does not bring the week that another device may have saved.
+    if (category?.scheduling?.enabled) {
+      dispatch(api.util.invalidateTags([{ type: 'CategoryScheduling', id: categoryId }]));
+    }
   };
 };
 
