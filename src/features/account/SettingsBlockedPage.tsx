@@ -1,8 +1,9 @@
+import { useEffect } from 'react';
 import { PageSettingsWrapper } from '#components/page-settings/PageSettingsWrapper.tsx';
 import { loadAllContacts } from '#core/contacts/loadContacts.ts';
 import { toggleContactBlocked } from '#core/contacts/operations.ts';
 import { changeNumberBlock } from '#core/contacts/privacy/changeNumberBlock.ts';
-import { loadBlockedNumbers } from '#core/contacts/privacy/operations.ts';
+import { loadBlockedNumbers, refreshBlockedNumbers } from '#core/contacts/privacy/operations.ts';
 import { selectBlockedNumbers, selectPrivacyStatuses } from '#core/contacts/privacy/selectors.ts';
 import { selectBlockedContacts, selectContactsStatuses } from '#core/contacts/selectors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
@@ -47,6 +48,9 @@ function SettingsBlockedNumbers() {
   const dispatch = useAppDispatch();
   const numbers = useAppSelector(selectBlockedNumbers);
   const { fetchBlockedNumbers, unblockNumber } = useAppSelector(selectPrivacyStatuses);
+
+  // Another device may have blocked a number. Until the answer, or without one, the known list shows.
+  useEffect(() => void dispatch(refreshBlockedNumbers()).catch(() => {}), [dispatch]);
 
   return (
     <BlockedSection

@@ -13,7 +13,7 @@ import {
 } from './state.ts';
 
 /** No push tells of a number that is blocked, so the list is read, and read again if the user changes it meanwhile. */
-const readBlockedNumbers =
+export const refreshBlockedNumbers =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { privacyService }) => {
     const readKnown = () => selectBlockedNumbers(getState());
@@ -24,7 +24,7 @@ const readBlockedNumbers =
 export const loadBlockedNumbers = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setFetchBlockedNumbersStatus(RequestStatus.LOADING));
   try {
-    await dispatch(readBlockedNumbers());
+    await dispatch(refreshBlockedNumbers());
     dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
   } catch (error) {
     dispatch(setFetchBlockedNumbersStatus(RequestStatus.FAILED));
@@ -43,7 +43,7 @@ const setNumberBlocked =
       dispatch(blocked ? addBlockedNumber(phoneNumber) : removeBlockedNumber(phoneNumber));
       dispatch(setStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
-      if (isAnswerLost(error)) await dispatch(readBlockedNumbers()).catch(() => {});
+      if (isAnswerLost(error)) await dispatch(refreshBlockedNumbers()).catch(() => {});
       const isDone = selectIsNumberBlocked(phoneNumber)(getState()) === blocked;
       dispatch(setStatus(isDone ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
     }
