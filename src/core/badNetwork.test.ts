@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { createPremiumBilling, PRICES } from '#standin/service/demo/billing.ts';
 import { Refusal, type RequestName } from '#standin/service/requests.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from './billing/credit-cards/operations.ts';
 import { selectCreditCardList, selectCreditCardsStatus } from './billing/credit-cards/selectors.ts';
 import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from './billing/credits/operations.ts';
@@ -202,6 +203,13 @@ const CHANGES: Change[] = [
     request: 'POST /mobile/save-simple-contact',
     act: () => submitContact({ firstName: 'Newcomer', phones: [{ number: '+33639981999' }], imageUrl: [photo] }),
     isDone: (state) => selectSimpleContacts(state).find(({ firstName }) => firstName === 'Newcomer'),
+    isConfirmed: true,
+  },
+  {
+    action: 'changing the photo of a contact',
+    request: 'POST /mobile/contacts/save-simple-contact-image',
+    act: () => (dispatch, getState) => dispatch(submitContact({ ...contact(getState()), imageUrl: [photo] })),
+    isDone: (state) => contact(state)?.imageUrl,
     isConfirmed: true,
   },
   {
@@ -505,12 +513,14 @@ test.each(CHANGES.filter(({ isConfirmed }) => isConfirmed))(
     await signIn();
     const { dispatch, getState } = await startProgram();
     service.interruptions.cutNext(request);
+    toastNotifications.reset();
 
     await dispatch(act());
 
     expect(isDone(getState())).toBeTruthy();
     await expectOrder(getState);
     expect(/"\w+":"FAILED"/.exec(JSON.stringify(getState()))).toBeNull();
+    expect(toastNotifications.getState().toasts.filter(({ type }) => type === 'error')).toEqual([]);
   },
 );
 

@@ -23,10 +23,19 @@ const prepareContactFormForSave = ({ imageUrl, phones, ...contact }: ContactForm
     phones: phones?.map((phone) => ({ ...phone, normalNumber: normalizePhoneNumber(phone.number) })),
   });
 
+/** Waits for a change of the contact's photo. */
+const awaitPhotoChange =
+  (contactId: string, request: Promise<unknown>): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const readPhoto = () => selectSimpleContactsMap(getState()).get(contactId)?.imageUrl || '';
+    const before = readPhoto();
+    await awaitChange(request, () => readPhoto() !== before);
+  };
+
 /** Gives the contact this photo, and an address under which this machine shows it until the contacts load again. */
 const uploadContactImage =
   ({ contactId, file }: { contactId: string; file: File }): AppThunk<Promise<{ objectUrl: string }>> =>
-  async (_dispatch, _getState, { contactsService }) => {
+  async (dispatch, _getState, { contactsService }) => {
     if (file.size === 0) throw new Error('File is empty or corrupted');
     const { objectId, presignedUrl } = await contactsService.generateImagePresignedUrl({
       contactId,
@@ -34,7 +43,7 @@ const uploadContactImage =
       size: file.size,
     });
     await contactsService.uploadFileToPresignedUrl({ file, presignedUrl });
-    await contactsService.saveContactImage({ contactId, objectId });
+    await dispatch(awaitPhotoChange(contactId, contactsService.saveContactImage({ contactId, objectId })));
     return { objectUrl: URL.createObjectURL(file) };
   };
 
@@ -49,7 +58,9 @@ const savePhoto =
     try {
       const file = imageUrl?.[0];
       if (file) return (await dispatch(uploadContactImage({ contactId, file }))).objectUrl;
-      if (id && imageUrl === null) await contactsService.deleteContactImage({ contactId });
+      if (id && imageUrl === null) {
+        await dispatch(awaitPhotoChange(contactId, contactsService.deleteContactImage({ contactId })));
+      }
       return undefined;
     } catch (error) {
       if (isRequestAbortedError(error)) throw error;
