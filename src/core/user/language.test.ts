@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { dayjs } from '../dates.ts';
 import { getIntl } from '../intl.ts';
 import { changeLanguage, initLanguage } from './language.ts';
 import { localizationService } from './localizationService.ts';
 import { selectUserLanguage, selectUserStatuses } from './selectors.ts';
+import { updateUserData } from './state.ts';
 
 const page = { documentElement: { lang: '' } };
 const startOnSystem = (language: string) => {
@@ -47,4 +49,17 @@ test('a language that the service did not save is not taken up', async () => {
 
   expect(selectUserLanguage(store.getState())).toBe('EN');
   expect(selectUserStatuses(store.getState()).updateLanguage).toBe('FAILED');
+});
+
+test('a language is taken up when a push tells that it was saved, although the answer is lost', async () => {
+  startOnSystem('en-US');
+  const { request, refuse } = answerLater<unknown>();
+  const store = createTestStore({ services: { userService: { updateLanguage: request } } });
+
+  const change = store.dispatch(changeLanguage('FR'));
+  store.dispatch(updateUserData({ communicationLocale: 'FR' }));
+  refuse({ code: 'unknown_error' });
+  await change;
+
+  expect(selectUserLanguage(store.getState())).toBe('FR');
 });

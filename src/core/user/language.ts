@@ -1,7 +1,9 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
+import { awaitChange } from '../http/lostAnswer.ts';
 import { type Language, loadMessages, setIntlLocale } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { selectUserData } from './selectors.ts';
 import { setLanguage, setUpdateLanguageStatus } from './state.ts';
 
 /** Takes up the language that this machine keeps, else the system's. */
@@ -27,10 +29,11 @@ export const applyLanguage =
 /** Changes the language of the account. A failure reaches the caller, who tells the user. */
 export const changeLanguage =
   (locale: Language): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { analyticsService, userService }) => {
+  async (dispatch, getState, { analyticsService, userService }) => {
     dispatch(setUpdateLanguageStatus(RequestStatus.LOADING));
     try {
-      await userService.updateLanguage({ locale });
+      const isPushed = () => selectUserData(getState()).communicationLocale === locale;
+      await awaitChange(userService.updateLanguage({ locale }), isPushed);
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.USER_LANGUAGE_CHANGED,
         variables: { user_selected_language: locale },
