@@ -61,6 +61,7 @@ import { createPushDispatcher } from './push/pushDispatcher.ts';
 import { loginUser } from './session/login.ts';
 import { leaveSession } from './session/logout.ts';
 import { toggleNoiseCancellation } from './sip/noiseCancellation.ts';
+import { selectIsNoiseSuppressionEnabled } from './sip/selectors.ts';
 import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
@@ -74,12 +75,7 @@ import {
   updateBrowserNotificationPreference,
 } from './user/operations.ts';
 import { preferencesApi } from './user/preferencesApi.ts';
-import {
-  selectIsNoiseSuppressionEnabled,
-  selectUserData,
-  selectUserStatuses,
-  selectWebNotificationsForCallsEnabled,
-} from './user/selectors.ts';
+import { selectUserData, selectUserStatuses, selectWebNotificationsForCallsEnabled } from './user/selectors.ts';
 
 const service = await vi.hoisted(async () => (await import('#testing/localService.ts')).startLocalService());
 

@@ -1,8 +1,8 @@
 import { isErrorWithMessage } from '#core/http/errors.ts';
 import { isAudioWorkletSupported } from '#core/interface/browser.ts';
+import { selectIsNoiseSuppressionEnabled } from '#core/sip/selectors.ts';
 import { SipCallCase } from '#core/sip/telemetryCases.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
-import { selectIsNoiseSuppressionEnabled } from '#core/user/selectors.ts';
 import { AppBreadcrumb } from '#services/sentry/breadcrumbs.ts';
 import type { SentryService } from '#services/sentry/sentryService.ts';
 import {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setNoiseSuppressionEnabled } from '#core/sip/actions.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallMuteStatus, CallWebRTCStatus } from '#core/sip/types.ts';
-import { updateUserData } from '#core/user/state.ts';
 import { answerLater } from '#testing/answerLater.ts';
 import { listen, watchAudio } from '#testing/audio.ts';
 import { callFromAnn } from '#testing/calls.ts';
@@ -47,7 +47,7 @@ async function startCall({ isNoiseSuppressed = false, webRTC = CallWebRTCStatus.
     </MediaPipelineProvider>,
     { state: { sip: { dataCalls: [callFromAnn('a')] } }, services: { sentryService } },
   );
-  store.dispatch(updateUserData({ callNoiseCancellationWeb: isNoiseSuppressed }));
+  store.dispatch(setNoiseSuppressionEnabled(isNoiseSuppressed));
   const [[pipelines] = []] = onStart.mock.calls;
   if (!pipelines) throw new Error('The engine has not started');
 

@@ -152,6 +152,11 @@ export const setAdvancedMediaConstraintsEnabled = (
   isCallsWebRTCAdvancedMediaConstraintsEnabled,
 });
 
+export const setNoiseSuppressionEnabled = (isCallsNoiseSuppressionEnabled: boolean): SipAction => ({
+  type: 'SIP_SET_DATA_CALLS_CAPABILITIES_NOISE_SUPPRESSION_ENABLED',
+  isCallsNoiseSuppressionEnabled,
+});
+
 export const setHdCodecEnabled = (isCallsWebRTCHdCodecEnabled: boolean): SipAction => ({
   type: 'SIP_SET_DATA_CALLS_CAPABILITIES_HD_CODEC_ENABLED',
   isCallsWebRTCHdCodecEnabled,

@@ -3,9 +3,8 @@ import { handleApiError } from '../http/handleApiError.ts';
 import { awaitChange } from '../http/lostAnswer.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { selectIsNoiseSuppressionEnabled } from '../user/selectors.ts';
-import { updateUserData } from '../user/state.ts';
-import { setUpdateCallNoiseCancellationStatus } from './actions.ts';
+import { setNoiseSuppressionEnabled, setUpdateCallNoiseCancellationStatus } from './actions.ts';
+import { selectIsNoiseSuppressionEnabled } from './selectors.ts';
 
 /** Switches it for the account, from the next call on. Tells the user of a failure. */
 export const toggleNoiseCancellation =
@@ -15,7 +14,7 @@ export const toggleNoiseCancellation =
     try {
       const isPushed = () => selectIsNoiseSuppressionEnabled(getState()) === enabled;
       await awaitChange(userService.toggleCallNoiseCancellationStatus({ enabled }), isPushed);
-      dispatch(updateUserData({ callNoiseCancellationWeb: enabled }));
+      dispatch(setNoiseSuppressionEnabled(enabled));
       analyticsService.pushToDataLayer({
         event: AnalyticsEvent.NOISE_CANCELLATION,
         variables: { noise_cancellation: enabled ? 'on' : 'off' },

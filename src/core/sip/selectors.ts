@@ -137,6 +137,8 @@ export const selectActiveTransfereeCall = (idWebRTC: string) => (state: RootStat
     : undefined;
 
 export const selectCallsCapabilities = (state: RootState) => state.sip.dataCallsCapabilities;
+export const selectIsNoiseSuppressionEnabled = (state: RootState) =>
+  selectCallsCapabilities(state).isCallsNoiseSuppressionEnabled;
 
 const selectSipPopup = (state: RootState) => state.sip.popup;
 export const selectIsPlaybooksPopupOpen = (state: RootState) => selectSipPopup(state)?.type === SipPopupType.PLAYBOOKS;

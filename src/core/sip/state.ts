@@ -13,6 +13,7 @@ import type { SipCall, SipPopup } from './types.ts';
 type CallsCapabilities = {
   isCallsIncomingRingtoneDisabled: boolean;
   isCallsWebRTCAdvancedMediaConstraintsEnabled: boolean;
+  isCallsNoiseSuppressionEnabled: boolean;
   isCallsWebRTCHdCodecEnabled: boolean;
 };
 
@@ -74,6 +75,10 @@ export type SipAction =
       type: 'SIP_SET_DATA_CALLS_CAPABILITIES_ADVANCED_MEDIA_CONSTRAINTS_ENABLED';
       isCallsWebRTCAdvancedMediaConstraintsEnabled: boolean;
     }
+  | {
+      type: 'SIP_SET_DATA_CALLS_CAPABILITIES_NOISE_SUPPRESSION_ENABLED';
+      isCallsNoiseSuppressionEnabled: boolean;
+    }
   | { type: 'SIP_SET_DATA_CALLS_CAPABILITIES_HD_CODEC_ENABLED'; isCallsWebRTCHdCodecEnabled: boolean }
   | { type: 'SIP_OPEN_POPUP'; popup: SipPopup }
   | { type: 'SIP_CLOSE_POPUP' };
@@ -117,6 +122,7 @@ const initialState: SipState = {
   dataCallsCapabilities: {
     isCallsIncomingRingtoneDisabled: false,
     isCallsWebRTCAdvancedMediaConstraintsEnabled: false,
+    isCallsNoiseSuppressionEnabled: false,
     isCallsWebRTCHdCodecEnabled: false,
   },
   popup: null,
@@ -208,6 +214,8 @@ export function sipReducer(state = initialState, action: SipAction): SipState {
       return setCapability(state, {
         isCallsWebRTCAdvancedMediaConstraintsEnabled: action.isCallsWebRTCAdvancedMediaConstraintsEnabled,
       });
+    case 'SIP_SET_DATA_CALLS_CAPABILITIES_NOISE_SUPPRESSION_ENABLED':
+      return setCapability(state, { isCallsNoiseSuppressionEnabled: action.isCallsNoiseSuppressionEnabled });
     case 'SIP_SET_DATA_CALLS_CAPABILITIES_HD_CODEC_ENABLED':
       return setCapability(state, { isCallsWebRTCHdCodecEnabled: action.isCallsWebRTCHdCodecEnabled });
 

@@ -10,6 +10,7 @@ import { getSessionSignal } from '../http/requestSteps.ts';
 import { loadPhoneNumberTables } from '../phone/phoneNumbers.ts';
 import { deletePendingPushes, passOverOldPushes } from '../push/history.ts';
 import { setLoginErrorCode } from '../session/state.ts';
+import { setNoiseSuppressionEnabled } from '../sip/actions.ts';
 import { startNextCall } from '../sip/incomingCall.ts';
 import { renewSipInstanceId } from '../sip/instanceId.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -61,6 +62,7 @@ export const fetchUserAndInitialData =
       dispatch(startNextCall());
       dispatch(loadCategorySchedules(selectCategories(getState())));
       dispatch(pushUserDataLayerVariables(AnalyticsEvent.INIT_USER));
+      dispatch(setNoiseSuppressionEnabled(Boolean(user.callNoiseCancellationWeb)));
     } catch (error) {
       if (!session.aborted) dispatch(setLoginErrorCode('500'));
       throw error;

@@ -47,5 +47,4 @@ export const selectUpdateNewVoicemailNotificationStatus = (state: RootState) =>
   state.user.statuses.updateNewVoicemailNotification;
 
 export const selectCallQualitySurveyEnabled = (state: RootState) => Boolean(state.user.data.callQualitySurvey);
-export const selectIsNoiseSuppressionEnabled = (state: RootState) => Boolean(state.user.data.callNoiseCancellationWeb);
 export const selectCallRecordingEnabled = (state: RootState) => Boolean(state.user.data.callRecording.enabled);

@@ -4,6 +4,7 @@ import { readBalance } from '../../billing/credits/readBalance.ts';
 import { initializeCallQualitySurvey } from '../../calls/call-quality-survey/operations.ts';
 import { api } from '../../http/api.ts';
 import { leaveSession } from '../../session/logout.ts';
+import { setNoiseSuppressionEnabled } from '../../sip/actions.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { applyAccountTypeChange } from '../../user/operations.ts';
 import { readPlanChange, readUserChanges } from '../../user/readers.ts';
@@ -14,6 +15,8 @@ export const pubNubMessageHandlerUserChangeUser = (payload: unknown): AppThunk =
   const changes = readPayload(readUserChanges, payload);
   return (dispatch) => {
     dispatch(updateUserData(changes));
+    const { callNoiseCancellationWeb: isNoiseSuppressed } = changes;
+    if (isNoiseSuppressed !== undefined) dispatch(setNoiseSuppressionEnabled(isNoiseSuppressed));
     dispatch(api.util.invalidateTags(['UserPreferences']));
   };
 };

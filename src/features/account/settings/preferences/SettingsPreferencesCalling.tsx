@@ -14,7 +14,7 @@ import {
   useGetPreferencesQuery,
   useUpdatePreferenceMutation,
 } from '#core/user/preferencesApi.ts';
-import { selectCallQualitySurveyEnabled, selectIsNoiseSuppressionEnabled } from '#core/user/selectors.ts';
+import { selectCallQualitySurveyEnabled } from '#core/user/selectors.ts';
 import { Radio } from '#ui/radio/Radio.tsx';
 import { SettingsSection } from '../SettingsSection.tsx';
 import {
@@ -46,7 +46,6 @@ export function SettingsPreferencesCalling() {
   const { isUserB2B } = useUserCapabilities();
   const capabilities = useAppSelector(selectCallsCapabilities);
   const isSurveyEnabled = useAppSelector(selectCallQualitySurveyEnabled);
-  const isNoiseSuppressed = useAppSelector(selectIsNoiseSuppressionEnabled);
   const isSavingNoise = useAppSelector(selectUpdateCallNoiseCancellationStatus) === RequestStatus.LOADING;
 
   return (
@@ -59,7 +58,7 @@ export function SettingsPreferencesCalling() {
       {isAudioWorkletSupported() && (
         <SettingsPreferencesToggle
           {...getTexts('enable_noise_suppression')}
-          isSwitchedOn={isNoiseSuppressed}
+          isSwitchedOn={capabilities.isCallsNoiseSuppressionEnabled}
           isDisabled={isSavingNoise}
           onSwitch={(isOn) => void dispatch(switchNoiseCancellation(isOn))}
         />

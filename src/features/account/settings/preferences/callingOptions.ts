@@ -11,8 +11,8 @@ import {
   saveIncomingRingtoneDisabled,
 } from '#core/sip/capabilities.ts';
 import { toggleNoiseCancellation } from '#core/sip/noiseCancellation.ts';
+import { selectCallsCapabilities } from '#core/sip/selectors.ts';
 import type { AppThunk } from '#core/store/types.ts';
-import { selectIsNoiseSuppressionEnabled } from '#core/user/selectors.ts';
 
 /* An option of this installation is written twice: to the storage for the next start, and to the store for the next call. */
 
@@ -49,6 +49,7 @@ export const switchNoiseCancellation =
 export const switchLegacyNoiseOption =
   (isOn: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isOn && selectIsNoiseSuppressionEnabled(getState())) await dispatch(toggleNoiseCancellation(false));
+    if (isOn && selectCallsCapabilities(getState()).isCallsNoiseSuppressionEnabled)
+      await dispatch(toggleNoiseCancellation(false));
     dispatch(storeLegacyNoiseOption(isOn));
   };
