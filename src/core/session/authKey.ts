@@ -1,6 +1,6 @@
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { type ApiTransportError, HttpStatus, isTransientFailure } from '../http/errors.ts';
-import { isAnswerLost } from '../http/lostAnswer.ts';
+import { isAnswerLost, repeatIfLost } from '../http/lostAnswer.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
 import { hardReset } from './hardReset.ts';
@@ -11,7 +11,7 @@ import { setRenewAuthKeyStatus } from './state.ts';
 export const fetchAuthKey =
   ({ errorWithoutKey }: { errorWithoutKey: string }): AppThunk<Promise<void>> =>
   async (_dispatch, _getState, { authService }) => {
-    const { key, userDeviceId } = await authService.renewAuthKey();
+    const { key, userDeviceId } = await repeatIfLost(authService.renewAuthKey);
     if (!key || !userDeviceId) throw new Error(errorWithoutKey);
     localStorage.setItem(LOCAL_STORAGE_KEYS.AUTH_KEY, key);
     localStorage.setItem(LOCAL_STORAGE_KEYS.USER_DEVICE_ID, userDeviceId);

@@ -75,6 +75,8 @@ test('with a second factor the login waits for a code, and a backup code typed i
   expect((await verify('WRONG')).error).toMatchObject({ code: 'invalid-recovery-code' });
   expect(readOutcome().status).toBe('FAILED');
 
+  // The code is used up by now, so a lost answer here must not end the login.
+  service.interruptions.cutNext('POST /mobile/renew-auth-key');
   await verify('ABC123');
   expect(readOutcome().status).toBe('SUCCEEDED');
   expect(isLoggedIn()).toBe(true);
