@@ -25,23 +25,28 @@ test('a new key takes the place of the old one', async () => {
 });
 
 test.each([
-  { answer: 'a refusal', renew: () => Promise.reject({ code: 'unknown_error', status: 403 }), isOver: true },
+  { answer: 'a refusal', renew: () => Promise.reject({ code: 'unknown_error', status: 403 }), isCleared: true },
   {
     answer: 'a failure of the service',
     renew: () => Promise.reject({ code: 'unknown_error', status: 500 }),
-    isOver: false,
+    isCleared: false,
   },
-  { answer: 'a busy service', renew: () => Promise.reject({ code: 'unknown_error', status: 429 }), isOver: false },
+  {
+    answer: 'a session that is over',
+    renew: () => Promise.reject({ code: 'unknown_error', status: 401 }),
+    isCleared: false,
+  },
+  { answer: 'a busy service', renew: () => Promise.reject({ code: 'unknown_error', status: 429 }), isCleared: false },
   {
     answer: 'a request that took too long',
     renew: () => Promise.reject({ code: 'unknown_error', status: 408 }),
-    isOver: false,
+    isCleared: false,
   },
-  { answer: 'a web page', renew: () => Promise.reject(UNREADABLE_ANSWER), isOver: false },
-  { answer: 'an empty key', renew: () => Promise.resolve({ key: '', userDeviceId: 'device' }), isOver: true },
-  { answer: 'no answer', renew: () => Promise.reject({ code: 'unknown_error' }), isOver: false },
-])('$answer: the session is over is $isOver', async ({ renew, isOver }) => {
+  { answer: 'a web page', renew: () => Promise.reject(UNREADABLE_ANSWER), isCleared: false },
+  { answer: 'an empty key', renew: () => Promise.resolve({ key: '', userDeviceId: 'device' }), isCleared: true },
+  { answer: 'no answer', renew: () => Promise.reject({ code: 'unknown_error' }), isCleared: false },
+])('$answer: all that is stored is cleared: $isCleared', async ({ renew, isCleared }) => {
   expect(await renewWith(renew)).toBe('FAILED');
-  expect(localStorage.length === 0).toBe(isOver);
-  expect(replacePage).toHaveBeenCalledTimes(isOver ? 1 : 0);
+  expect(localStorage.length === 0).toBe(isCleared);
+  expect(replacePage).toHaveBeenCalledTimes(isCleared ? 1 : 0);
 });

@@ -17,11 +17,18 @@ export const fetchAuthKey =
     localStorage.setItem(LOCAL_STORAGE_KEYS.USER_DEVICE_ID, userDeviceId);
   };
 
-const BUSY_STATUSES: unknown[] = [HttpStatus.REQUEST_TIMEOUT, HttpStatus.TOO_MANY_REQUESTS];
+/** A busy service refuses nothing. After a 401 the HTTP client ends the session, and keeps the language and the devices. */
+const HARMLESS_STATUSES: unknown[] = [
+  HttpStatus.REQUEST_TIMEOUT,
+  HttpStatus.TOO_MANY_REQUESTS,
+  HttpStatus.UNAUTHORIZED,
+];
 
-/** A bad network, a web page in place of the answer, and a failing or busy service refuse nothing. */
+/** Neither a bad network nor a web page in place of the answer is a refusal. */
 const isRefusal = (error: unknown) =>
-  !isTransientFailure(error) && !isAnswerLost(error) && !BUSY_STATUSES.includes((error as ApiTransportError).status);
+  !isTransientFailure(error) &&
+  !isAnswerLost(error) &&
+  !HARMLESS_STATUSES.includes((error as ApiTransportError).status);
 
 /** The channel no longer accepts its key. When the service gives no other one, the session is over. */
 export const refreshAuthKey = (): AppThunk<Promise<void>> => async (dispatch) => {
