@@ -54,6 +54,12 @@ test('the next user finds nothing of the last one in the window, but the page th
   expect(selectUnseenCallsCount(store.getState())).toBe(0);
 });
 
+test('a log-out whose answer is lost is asked for again', async () => {
+  const logout = vi.fn().mockRejectedValueOnce({ code: 'unknown_error' }).mockResolvedValue({});
+  await signIn(logout).dispatch(logoutAndResetStore());
+  expect(isLoggedIn()).toBe(false);
+});
+
 test('a log-out that the service did not hear keeps the user signed in, and says so', async () => {
   const store = signIn(() => Promise.reject({ code: 'internal.error', description: 'Try again later' }));
 

@@ -4,6 +4,7 @@ import { clearFunnelAnalyticsData } from '../analytics/funnelData.ts';
 import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { repeatIfLost } from '../http/lostAnswer.ts';
 import { cancelAllRequests } from '../http/requestSteps.ts';
 import { removeSessionKeys } from '../http/resetSession.ts';
 import { closeAllModals } from '../modals/modalStackStore.ts';
@@ -42,7 +43,7 @@ export const logoutUser =
   async (dispatch, _getState, { analyticsService, authService, sentryService }) => {
     dispatch(setLogoutStatus(RequestStatus.LOADING));
     try {
-      if (shouldCallLogoutAPI) await authService.logout();
+      if (shouldCallLogoutAPI) await repeatIfLost(authService.logout);
     } catch (error) {
       dispatch(setLogoutStatus(RequestStatus.FAILED));
       throw error;
