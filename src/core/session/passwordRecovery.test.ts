@@ -24,6 +24,8 @@ test('a forgotten password is replaced by the link from the e-mail, which is goo
   const choose = (passwordNew: string) =>
     dispatch(changeRecoveredPassword({ passwordNew, passwordRepeat: passwordNew, tokenRecovery }));
   await expect(choose(password)).rejects.toMatchObject({ code: 'same-password' });
+  // The answer is lost, but the password has changed.
+  service.interruptions.cutNext('POST /mobile/choose-new-password');
   await choose('New-12345');
   await dispatch(loginUser({ email, password: 'New-12345' }));
   expect(isLoggedIn()).toBe(true);

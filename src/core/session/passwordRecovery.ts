@@ -1,5 +1,6 @@
 import { gotNoAnswer, isApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { isAnswerLost } from '../http/lostAnswer.ts';
 import { getMobileToken } from '../ids.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -48,6 +49,12 @@ export const verifyPasswordRecoveryToken =
     }
   };
 
+/** The link is good for one change only. */
+const isRecoveryLinkUsed =
+  (token: string): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { authService }) =>
+    !isOk(await authService.passwordRecoveryVerifyRecoveryToken({ token }));
+
 type NewPassword = { passwordNew: string; passwordRepeat: string; tokenRecovery: string };
 
 /** A failure reaches the caller, who tells the user. */
@@ -64,7 +71,8 @@ export const changeRecoveredPassword =
       if (!isOk(answer)) throw new Error('Dev Error: Change Password Response is not valid');
       dispatch(setPasswordRecoveryChangeStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
-      dispatch(setPasswordRecoveryChangeStatus(RequestStatus.FAILED));
-      throw error;
+      const isChanged = isAnswerLost(error) && (await dispatch(isRecoveryLinkUsed(tokenRecovery)).catch(() => false));
+      dispatch(setPasswordRecoveryChangeStatus(isChanged ? RequestStatus.SUCCEEDED : RequestStatus.FAILED));
+      if (!isChanged) throw error;
     }
   };
