@@ -62,8 +62,9 @@ test('a second factor: the code from the e-mail, and another one once the wait i
   await logOut(user);
 });
 
-test('the last backup code opens the program, which then gives new ones', async () => {
+test('the last backup code leads to where the user wanted to go, and the program gives new ones', async () => {
   account.secondFactor = { methods: ['EMAIL'], code: '', recoveryCodes: ['abcd-1234-efgh'] };
+  await load('/contacts');
   await signIn();
   await press('Use backup code');
   await page.getByPlaceholder('XXXX-XXXX-XXXX').fill('ABCD-1234-EFGH');
@@ -75,6 +76,7 @@ test('the last backup code opens the program, which then gives new ones', async 
   await expect.poll(() => account.secondFactor.recoveryCodes).not.toEqual([]);
   await page.getByText(account.secondFactor.recoveryCodes[0] ?? 'no code').waitFor();
   await press('Close');
+  await seeTitle('Contacts');
   account.secondFactor = { methods: [], code: '', recoveryCodes: [] };
   await logOut(user);
 });

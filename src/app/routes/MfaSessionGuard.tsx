@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Navigate, Outlet } from 'react-router';
 import { AppRoute } from '#core/constants/routes.ts';
+import { isLoggedIn } from '#core/session/isLoggedIn.ts';
 import { clearLoginRedirectNavigation } from '#core/session/loginRedirect.ts';
 import { clearMfaLoginSession, getMfaLoginSession } from '#core/session/mfaSession.ts';
 import { setLoginStatus } from '#core/session/state.ts';
@@ -14,7 +15,7 @@ export function MfaSessionGuard() {
   useEffect(
     () => () => {
       // A completed login unmounts the guard too, and still needs its stored data.
-      if (window.location.pathname === AppRoute.VERIFY_CODE) return;
+      if (isLoggedIn()) return;
       dispatch(setLoginStatus(RequestStatus.IDLE));
       clearMfaLoginSession();
       clearLoginRedirectNavigation();
