@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { LOCAL_STORAGE_KEYS, SESSION_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
-import { setSessionLost } from '#core/http/lostSession.ts';
+import { setLoadWhenFree, setSessionLost } from '#core/http/lostSession.ts';
 import { cancelAllRequests } from '#core/http/requestSteps.ts';
 import { refreshActiveTab } from '#core/interface/browser-tabs/operations.ts';
 import { removeWindowKeys } from '#core/session/logout.ts';
@@ -22,34 +22,42 @@ const FOLLOW_CHANGE: Partial<Record<string, () => Parameters<AppDispatch>[0]>> =
   [LOCAL_STORAGE_KEYS.SIP_CALLS_WEBRTC_HD_CODEC_ENABLED]: loadHdCodecEnabled,
 };
 
-/** Follows whoever signs out or in with another window: at once, or when the call that this one has is over. */
-function useSessionOfOtherWindows(): void {
-  const [isOver, setIsOver] = useState(false);
+/** Leaves a session that the service or another window has ended: at once, or when the call of this window is over. */
+function useEndOfSession(): void {
+  const [loadAnew, setLoadAnew] = useState<() => void>();
   const isCallInProgress = useAppSelector(selectIsCallInProgress);
 
   useEffect(() => {
+    const loadWhenFree = (load: () => void) => {
+      setSessionLost(true);
+      cancelAllRequests();
+      setLoadAnew(() => load);
+    };
     const onStorage = ({ key }: StorageEvent) => {
       // When a window clears the whole storage, the event names no key.
       if (key !== null && key !== LOCAL_STORAGE_KEYS.ACCESS_TOKEN) return;
-      setSessionLost(true);
-      cancelAllRequests();
-      setIsOver(true);
+      loadWhenFree(() => {
+        removeWindowKeys();
+        window.location.reload();
+      });
     };
+    setLoadWhenFree(loadWhenFree);
     window.addEventListener('storage', onStorage);
-    return () => window.removeEventListener('storage', onStorage);
+    return () => {
+      setLoadWhenFree();
+      window.removeEventListener('storage', onStorage);
+    };
   }, []);
 
   useEffect(() => {
-    if (!isOver || isCallInProgress) return;
-    removeWindowKeys();
-    window.location.reload();
-  }, [isOver, isCallInProgress]);
+    if (!isCallInProgress) loadAnew?.();
+  }, [loadAnew, isCallInProgress]);
 }
 
 /** Keeps several windows of the program in step. */
 export function useStorageEventsSync(): void {
   const dispatch = useAppDispatch();
-  useSessionOfOtherWindows();
+  useEndOfSession();
   useEffect(() => {
     const onStorage = ({ key }: StorageEvent) => {
       const follow = FOLLOW_CHANGE[key ?? ''];

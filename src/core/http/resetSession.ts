@@ -1,5 +1,6 @@
 import { AppRoute } from '../constants/routes.ts';
 import { LOCAL_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { leaveLostSession } from './lostSession.ts';
 
 /** Removes what makes this a signed-in program; the device, the language and other choices stay known. */
 export function removeSessionKeys(): void {
@@ -14,9 +15,11 @@ export function removeSessionKeys(): void {
   }
 }
 
-/** Ends a session that the service no longer accepts, and loads the program anew at the login. */
+/** Ends a session that the service no longer accepts, and loads the program anew at the login. A call may end first. */
 export function resetSession(): void {
-  sessionStorage.clear();
-  removeSessionKeys();
-  location.replace(AppRoute.ROOT);
+  leaveLostSession(() => {
+    sessionStorage.clear();
+    removeSessionKeys();
+    location.replace(AppRoute.ROOT);
+  });
 }

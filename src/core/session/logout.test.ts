@@ -1,9 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { selectUnseenCallsCount } from '../calls/selectors.ts';
 import { saveUnseenCallsCount } from '../calls/unseenCallsCount.ts';
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
+import { setSessionLost } from '../http/lostSession.ts';
 import { getSessionSignal } from '../http/requestSteps.ts';
 import { ModalId } from '../modals/modalIds.ts';
 import { showModal } from '../modals/modalStackStore.ts';
@@ -68,4 +69,15 @@ test('a log-out that the service did not hear keeps the user signed in, and says
   expect(isLoggedIn()).toBe(true);
   expect(selectUserId(store.getState())).toBe('ann');
   expect(toastNotifications.getState().toasts).toMatchObject([{ message: 'Try again later' }]);
+});
+
+test('a user whose session is over already can leave, also in the middle of a call', async () => {
+  const store = signIn(() => Promise.reject({ code: 'unknown_error' }));
+  onTestFinished(() => setSessionLost(false));
+  setSessionLost(true);
+
+  await store.dispatch(logoutAndResetStore());
+
+  expect(selectUserId(store.getState())).toBe('');
+  expect(toastNotifications.getState().toasts).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
 import { SESSION_STORAGE_KEYS } from '../constants/storageKeys.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { repeatIfLost } from '../http/lostAnswer.ts';
+import { isSessionLost } from '../http/lostSession.ts';
 import { cancelAllRequests } from '../http/requestSteps.ts';
 import { removeSessionKeys } from '../http/resetSession.ts';
 import { closeAllModals } from '../modals/modalStackStore.ts';
@@ -88,7 +89,12 @@ export const forgetAccount = (): AppThunk<Promise<void>> => async (dispatch) => 
 export const leaveSession =
   (options?: LogoutOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await dispatch(logoutUser(options));
+    try {
+      await dispatch(logoutUser(options));
+    } catch (error) {
+      // A session that is over needs no log-out, and the page loads anew as soon as its call has ended here.
+      if (!isSessionLost()) throw error;
+    }
     await dispatch(forgetAccount());
   };
 
