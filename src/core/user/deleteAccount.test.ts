@@ -23,7 +23,9 @@ beforeEach(() => {
 });
 
 test('who deletes the account is signed out, and nothing of it stays', async () => {
-  const { store, logout } = signIn(() => Promise.resolve({}));
+  // The first answer is lost.
+  const deleteUser = vi.fn().mockRejectedValueOnce({ code: 'unknown_error' }).mockResolvedValue({});
+  const { store, logout } = signIn(deleteUser);
 
   await store.dispatch(deleteAccount(deletion));
 

@@ -4,6 +4,7 @@ import { buildDataLayerVariables } from '../analytics/pageVariables.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { repeatIfLost } from '../http/lostAnswer.ts';
 import { translate } from '../intl.ts';
 import { leaveSession } from '../session/logout.ts';
 import type { AppThunk } from '../store/types.ts';
@@ -20,7 +21,7 @@ export const deleteAccount =
   ({ password, errorNotification, deletionReasonId }: AccountDeletion): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { analyticsService, userService }) => {
     try {
-      await userService.deleteUser({ password });
+      await repeatIfLost(() => userService.deleteUser({ password }));
     } catch (error) {
       if (normalizeApiError(error).errorCode === API_ERROR_CODES.MFA.PASSWORD_INVALID) {
         const heading = translate('Notifications.Toast.title_error');
