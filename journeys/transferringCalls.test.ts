@@ -5,8 +5,11 @@ import { stepsOn } from './steps.ts';
 const { page, service, ann, elodie, user } = await startCalls();
 
 const { press, skipTags } = stepsOn(page);
+const success = page.getByText('Call transfer initiated successfully.');
 
 async function callAnn() {
+  // The journey before has raised the same toast.
+  await success.waitFor({ state: 'detached' });
   await press('Make a call');
   await page.locator('input[type=tel]:focus').waitFor();
   await page.keyboard.type('+33639980001');
@@ -26,10 +29,11 @@ async function startTransferToElodie(type: string) {
   await dialog.waitFor({ state: 'detached' });
 }
 
-test('a call handed on directly leaves the user free, and the two others in a call', async () => {
+test.each(['arrives', 'gets lost'])('a call handed on directly leaves the user free: the answer %s', async (answer) => {
   await callAnn();
+  if (answer === 'gets lost') service.interruptions.cutNext('POST /mobile/initiate-call-transfer');
   await startTransferToElodie('Direct Transfer');
-  await page.getByText('Call transfer initiated successfully.').waitFor();
+  await success.waitFor();
   await elodie.answer();
   await elodie.hears(ann.tone);
   await ann.hears(elodie.tone);
@@ -49,10 +53,8 @@ test.each([
   await startTransferToElodie('Chat & Transfer');
   await elodie.answer();
   await user.hears(elodie.tone);
-  // The journey before has raised the same toast.
-  await page.getByText('Call transfer initiated successfully.').waitFor({ state: 'detached' });
   await press('Transfer the call');
-  await page.getByText('Call transfer initiated successfully.').waitFor();
+  await success.waitFor();
   await elodie.hears(ann.tone);
   await ann.hears(elodie.tone);
   await ann.hangUp();

@@ -1,6 +1,7 @@
+import { selectCallLogs } from '../calls/selectors.ts';
 import { getCategoryPhoneNumber } from '../categories/availability.ts';
 import { selectCategoryById } from '../categories/selectors.ts';
-import { isAnswerLost } from '../http/lostAnswer.ts';
+import { awaitChange, isAnswerLost } from '../http/lostAnswer.ts';
 import { UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import { perSession } from '../sessionMemo.ts';
 import { RequestStatus, withStatuses } from '../store/requestStatus.ts';
@@ -48,20 +49,28 @@ export const requestCallTransfer =
 
 const sendTransferRequest =
   ({ isWarmTransfer = false, ...request }: TransferRequest): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { voipService }) => {
+  async (dispatch, getState, { voipService }) => {
     const requests = getRequests();
     requests.unnamed = isWarmTransfer ? request : undefined;
-    dispatch(setInitiateCallTransferStatus(RequestStatus.LOADING));
-    try {
+    const begin = async () => {
       const { transferCallId } = await voipService.initiateCallTransfer({ ...request, isWarmTransfer });
       // A transfer without an id could be neither completed nor given up, and no other call would ring meanwhile.
       if (isWarmTransfer && !transferCallId) throw UNREADABLE_ANSWER;
       if (transferCallId) dispatch(nameTransfer(transferCallId));
+    };
+    /** A direct transfer ends the call here, and only the call's log tells that it was handed on. */
+    const isBegun = () =>
+      isWarmTransfer
+        ? !requests.unnamed
+        : selectCallLogs(getState()).some(
+            ({ callId, isTransferredCall }) => isTransferredCall && callId === request.transferredCallId,
+          );
+    dispatch(setInitiateCallTransferStatus(RequestStatus.LOADING));
+    try {
+      await awaitChange(begin(), isBegun);
       dispatch(setInitiateCallTransferStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
-      const isLost = isWarmTransfer && isAnswerLost(error);
-      if (isLost && !requests.unnamed) return;
-      if (!isLost) requests.unnamed = undefined;
+      if (!isAnswerLost(error)) requests.unnamed = undefined;
       dispatch(setInitiateCallTransferStatus(RequestStatus.FAILED));
       throw error;
     }
