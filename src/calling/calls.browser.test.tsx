@@ -436,6 +436,8 @@ test('of two who call at the same moment one rings, and the other finds the line
 test('a call that arrives while the connection of the last one is being closed rings, and can be answered', async () => {
   const program = await startProgram();
   await program.talkTo(ann);
+  // Neither the goodbye nor its withdrawal is answered.
+  await refuse('REGISTER', 'silence');
   await refuse('REGISTER', 'silence');
   ann.hangUp();
   await expect.poll(() => program.store.getState().sip.statuses.statusSIP).toBe(SipStatus.DISCONNECTING);

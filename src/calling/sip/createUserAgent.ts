@@ -1,6 +1,7 @@
 import { C, debug, UA } from 'jssip';
 import type { RTCSession } from 'jssip/lib/RTCSession';
 import type { RTCSessionEvent } from 'jssip/lib/UA';
+import { SipStatusCode } from '#core/sip/connectionTypes.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
 import { createSession } from './createSession.ts';
 import { TimedWebSocketInterface } from './TimedWebSocketInterface.ts';
@@ -103,6 +104,8 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     clearTimeout(goodbye);
     isStopping = false;
     isUnregistering = false;
+    // Who gets a call is still registered, even if no answer comes.
+    handlers.onRegistered({ statusCode: SipStatusCode.OK_200 });
     agent.register();
   }
 
