@@ -315,6 +315,22 @@ test('a call that came in is heard again after the other party has refused to be
   }
 });
 
+test('a call goes on when nobody answers that it was put on hold', async () => {
+  const { talkTo, hold, unhold } = await startProgram();
+  await talkTo(ann);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  await refuse('INVITE', 'silence');
+  hold(ann);
+  await expectAllRefused();
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+
+  unhold(ann);
+  await expectToHear(ann.sound, OWN_TONE);
+  await expectToHear(user, ann.tone);
+});
+
 test('a call whose resume is refused goes back on hold, and can be resumed again', async () => {
   const { talkTo, hold, unhold, expectStatus } = await startProgram();
   await talkTo(ann);

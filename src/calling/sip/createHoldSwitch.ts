@@ -2,7 +2,7 @@ import { C } from 'jssip';
 import type { RTCSession } from 'jssip/lib/RTCSession';
 
 const RETRY_MS = 50;
-const FAILURES = ['Hold Failed', 'Unhold Failed', C.causes.CONNECTION_ERROR] as string[];
+const FAILURES = ['Hold Failed', 'Unhold Failed', C.causes.CONNECTION_ERROR, C.causes.REQUEST_TIMEOUT] as string[];
 
 type Wish = { isHeld: boolean; onDone: () => void; onFailure?: () => void };
 
@@ -60,8 +60,8 @@ export function createHoldSwitch(session: RTCSession) {
     }
   }
 
-  // The library ends a call when a renegotiation is refused or cannot be sent. Going silent needs no consent, so we
-  // keep the call.
+  // The library ends a call when a renegotiation is refused, gets no answer or cannot be sent. Going silent needs no
+  // consent, so we keep the call.
   const terminate = session.terminate.bind(session);
   session.terminate = (options) => {
     if (!onRefused || !FAILURES.includes(options?.reason_phrase ?? '')) {
