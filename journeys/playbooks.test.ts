@@ -43,7 +43,9 @@ test('a playbook is read in a call, also on its own page, and the next call star
 
   await takeCall();
   await playbooksButton.click();
-  await panel.getByRole('button', { name: 'Relance des devis' }).waitFor();
+  await panel.getByRole('button', { name: 'Relance des devis' }).press('Escape');
+  await panel.waitFor({ state: 'detached' });
+  await playbooksButton.click();
   expect(countRequests(LIST)).toBe(1);
 });
 

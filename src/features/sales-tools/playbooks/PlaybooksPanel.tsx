@@ -6,6 +6,7 @@ import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
 import type { Playbook } from '#core/playbooks/api.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
+import { takeEscape } from '#ui/escape/handledEscape.ts';
 import { takeFocus } from '#ui/popover/elements.ts';
 import { PopupVertical } from '#ui/popup/PopupVertical.tsx';
 import { Tooltip } from '#ui/tooltip/Tooltip.tsx';
@@ -21,7 +22,7 @@ export default function PlaybooksPanel({ playbooks, chosen, onChoose, onClose }:
   const title = formatMessage({ id: 'Features.Playbooks.Popup.title' });
 
   return (
-    <PopupVertical role="dialog" aria-label={title} className={styles.panel}>
+    <PopupVertical role="dialog" aria-label={title} className={styles.panel} onKeyDown={takeEscape(onClose)}>
       <div className={styles.header}>
         {chosen && (
           <IconButton
