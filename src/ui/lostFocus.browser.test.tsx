@@ -107,7 +107,9 @@ test('a click beside all controls takes the focus away', async () => {
   expect(document.activeElement).toBe(document.body);
 });
 
-const callOverForm = ({ isOver = false, isFormOpen = true }) => (
+const mute = <button type="button">Mute</button>;
+
+const callOverForm = ({ isOver = false, isFormOpen = true, controls = mute }) => (
   <>
     <Modal isOpen={isFormOpen}>
       <PopupVertical>
@@ -116,7 +118,7 @@ const callOverForm = ({ isOver = false, isFormOpen = true }) => (
       </PopupVertical>
     </Modal>
     <section aria-label="Calls" inert={isOver && isFormOpen}>
-      <div>{!isOver && <button type="button">Mute</button>}</div>
+      <div>{!isOver && controls}</div>
     </section>
   </>
 );
@@ -130,3 +132,37 @@ test('a call that ends above a form leaves the focus to the form, and then to th
   await screen.rerender(callOverForm({ isOver: true, isFormOpen: false }));
   await expect.element(page.getByRole('region', { name: 'Calls' })).toHaveFocus();
 });
+
+const keys = [...'0123456789*#ABCDEFGH'].map((key) => <button key={key} type="button" aria-label={key} />);
+
+test.each([
+  { popup: 'its notes', content: <textarea aria-label="Note" /> },
+  { popup: 'its keypad', content: keys },
+])(
+  'a call that ends while the user types into $popup leaves the focus to the form, but to no field',
+  async ({ content }) => {
+    const popup = (
+      <section role="dialog" aria-label="Popup">
+        {content}
+      </section>
+    );
+    const screen = await render(
+      callOverForm({
+        controls: (
+          <>
+            {mute}
+            {popup}
+          </>
+        ),
+      }),
+    );
+    await page.getByLabelText('Name').click();
+    for (const control of document.querySelectorAll<HTMLElement>('[aria-label=Calls] :is(button, textarea)'))
+      control.focus();
+    // The popup goes a moment before the other controls of the call.
+    await screen.rerender(callOverForm({}));
+    await expect.poll(() => document.activeElement).not.toBe(document.body);
+    await screen.rerender(callOverForm({ isOver: true }));
+    await expect.element(page.getByRole('dialog', { name: 'Contact' })).toHaveFocus();
+  },
+);

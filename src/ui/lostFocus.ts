@@ -10,6 +10,10 @@ let awaited: HTMLElement | undefined;
 /** What has the focus in place of that control. */
 let resting: HTMLElement | undefined;
 let isCheckDue = false;
+/** Whether the control of the last place is, or was, one to type in. */
+let wasInField = false;
+
+const isField = (element: Element | undefined) => element?.matches('input, textarea') === true;
 
 const isInUse = (element: Element) =>
   element.isConnected && !element.matches(':disabled') && element.closest('[inert]') === null;
@@ -47,11 +51,17 @@ function restOn(element: HTMLElement | null | undefined): void {
 /** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
 function restoreFocus(): void {
   const main = document.querySelector<HTMLElement>('main:not([inert] *)');
-  for (const place of places.toReversed()) {
+  for (const known of places.toReversed()) {
+    // The rest of what is typed into a field that has gone, such as the note of a call, must not go into another field.
+    const isOtherField = wasInField && known !== places.at(-1) && isField(known[0]);
+    const place = isOtherField ? known.slice(1) : known;
     const [control] = place;
     const isControlReady = control !== undefined && canTakeFocus(control);
     if (isControlReady) {
+      const isTyping = wasInField;
       control.focus();
+      // It was not the user who went on to this control.
+      wasInField = isTyping;
       // Of a place whose control is gone, only the surroundings are known. They do not take the focus by themselves.
       if (document.activeElement === control) return;
     }
@@ -64,7 +74,8 @@ function restoreFocus(): void {
       return;
     }
   }
-  restOn(main);
+  // Of many places, only the last ones are known. The dialog that covers the page may have had none of them.
+  restOn(main ?? document.querySelector<HTMLElement>('[aria-modal]:not([inert], [inert] *)'));
 }
 
 /** Whether something only holds the focus until a control takes it. */
@@ -108,6 +119,7 @@ function onFocus({ target }: FocusEvent): void {
   resting = undefined;
   awaited = undefined;
   isFocusWanted = true;
+  wasInField = isField(target);
   forgetRemovedPlaces();
   places = [...places.filter(([control]) => control !== target), getPlace(target)].slice(-20);
 }

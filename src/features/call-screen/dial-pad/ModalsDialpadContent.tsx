@@ -40,6 +40,7 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
   const [hasError, setHasError] = useState(
     isPrefilledPhoneNumberInvalid || (prefilledPhoneNumber !== '' && !parsePhoneNumber(prefilledPhoneNumber)),
   );
+  const [failedCalls, setFailedCalls] = useState(0);
   const contact = useAppSelector(selectContactByPhoneNumber(typedNumber.text));
 
   const takeOver = (changed: typeof typedNumber) => {
@@ -74,6 +75,7 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
         showErrorToast({ message: formatMessage({ id: 'Errors.invalid_number' }) });
       };
       dispatch(handleFailedCall(error, onInvalidNumber));
+      setFailedCalls((count) => count + 1);
     }
   };
   const onSubmit = (event: FormEvent) => {
@@ -84,6 +86,8 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
   return (
     <form className={styles.content} onSubmit={onSubmit}>
       <ModalsDialpadSelectPhoneNumber
+        // After a failed call it takes the focus again, since the number may need a correction.
+        key={failedCalls}
         typedNumber={typedNumber}
         hasError={hasError}
         isDisabled={!canUserMakeCallsBySIP}

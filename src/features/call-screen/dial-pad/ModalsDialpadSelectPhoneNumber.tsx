@@ -57,9 +57,12 @@ export function ModalsDialpadSelectPhoneNumber({
   useClickOutside([field], closeList, isListOpen);
   useFocusLeave({ referenceElement: field, isDisabled: !isListOpen, onFocusLeave: closeList });
 
-  // This also runs after a failed call, since the number may need a correction.
+  // Only once: a call that comes in disables the field for a while, and the user may still be typing its note afterwards.
+  const hadFocus = useRef(false);
   useEffect(() => {
-    if (!isDisabled) input.current?.focus();
+    if (isDisabled || hadFocus.current) return;
+    hadFocus.current = true;
+    input.current?.focus();
   }, [isDisabled]);
 
   const onKeyDown = (event: KeyboardEvent) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import type { Category } from '#core/categories/types.ts';
 import { setSimpleContacts } from '#core/contacts/state.ts';
@@ -157,6 +157,7 @@ test.each([
   await callButton().click();
   await expect.element(page.getByRole('alert')).toHaveTextContent(message);
   await expect.element(field).toHaveAttribute('aria-invalid', isFieldWrong);
+  if (refusal) await expect.element(field).toHaveFocus();
 });
 
 test('a number that came with a link is shown with its country, and a wrong one as wrong', async () => {
@@ -165,10 +166,20 @@ test('a number that came with a link is shown with its country, and a wrong one 
   await expect.element(field).toHaveAttribute('aria-invalid', 'true');
 });
 
-test('the dial pad waits for the microphone, and goes on without being opened again', async () => {
+test('the dial pad waits for the microphone and for calls, and then leaves the focus to who is typing', async () => {
   const { field, store } = await openDialPad({ microphone: 'prompt' });
   await expect.element(field).toBeDisabled();
   store.dispatch(setMicrophonePermission('granted'));
-  await expect.element(field).toBeEnabled();
+  await expect.element(field).toHaveFocus();
   await expect.element(callButton()).toBeEnabled();
+
+  store.dispatch(setCalls([callFromAnn('ann', { statuses: { webRTC: 'active' } })]));
+  await expect.element(field).toBeDisabled();
+  const note = document.createElement('textarea');
+  document.body.append(note);
+  onTestFinished(() => note.remove());
+  note.focus();
+  store.dispatch(setCalls([]));
+  await expect.element(field).toBeEnabled();
+  expect(note).toHaveFocus();
 });
