@@ -98,8 +98,14 @@ function Note() {
   );
 }
 
-test('a dialog that comes by itself waits until a field of the page is left', async () => {
+function stopClock() {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  onTestFinished(() => void vi.useRealTimers());
+}
+
+test('a dialog that comes by itself waits until a field of the page is left, and the click that leaves it is over', async () => {
   onTestFinished(closeAllModals);
+  stopClock();
   const screen = await renderApp(
     <ModalProvider modals={modals}>
       <input aria-label="Message" />
@@ -110,6 +116,26 @@ test('a dialog that comes by itself waits until a field of the page is left', as
   await userEvent.keyboard('back');
   await expect.element(screen.getByLabelText('Message')).toHaveValue('Call back');
   await userEvent.keyboard('{Tab}');
+  vi.advanceTimersByTime(100);
+  await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
+  vi.advanceTimersByTime(1000);
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
+});
+
+test('a second Escape in a hurry does not close the dialog that comes next', async () => {
+  onTestFinished(closeAllModals);
+  stopClock();
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <Note />
+    </ModalProvider>,
+  );
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  await screen.getByLabelText('Note').click();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(screen.getByLabelText('Note')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  vi.advanceTimersByTime(1000);
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
 });
 

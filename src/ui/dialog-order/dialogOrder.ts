@@ -22,6 +22,9 @@ let dialogs: readonly OrderedDialog[] = [];
  */
 let queue: readonly string[] = [];
 let hasFirstTurn = false;
+/** A dialog that comes in the middle of a click, or between two quick presses of Escape, would take the rest of it. */
+const PAUSE_MS = 300;
+let lastActionAt = -PAUSE_MS;
 /** After these, the user may have stopped typing. */
 const TYPING_EVENTS = ['input', 'focusin', 'focusout'];
 const observers = new Set<() => void>();
@@ -60,6 +63,11 @@ function isTyping(): boolean {
 
 function giveTurn(): void {
   if (hasFirstTurn || dialogs.length > 0 || queue.length === 0 || isTyping()) return;
+  const pauseMs = lastActionAt + PAUSE_MS - performance.now();
+  if (pauseMs > 0) {
+    setTimeout(giveTurn, pauseMs);
+    return;
+  }
   hasFirstTurn = true;
   publish();
 }
@@ -86,6 +94,7 @@ export function openInOrder(dialog: OrderedDialog): () => void {
   return () => {
     dialogs = dialogs.filter((other) => other !== dialog);
     if (dialogs.length === 0) document.removeEventListener('keydown', onKeyDown);
+    lastActionAt = performance.now();
     publish();
     // Later, since the next dialog of the same task may open in the same moment.
     queueMicrotask(giveTurn);
@@ -96,8 +105,11 @@ export function openInOrder(dialog: OrderedDialog): () => void {
 export function waitInOrder(id: string): () => void {
   queue = [...queue, id];
   queueMicrotask(giveTurn);
-  // Between two fields, nothing has the focus for a moment.
-  const checkLater = () => void setTimeout(giveTurn);
+  const checkLater = () => {
+    lastActionAt = performance.now();
+    // Between two fields, nothing has the focus for a moment.
+    setTimeout(giveTurn);
+  };
   for (const type of TYPING_EVENTS) document.addEventListener(type, checkLater);
   return () => {
     for (const type of TYPING_EVENTS) document.removeEventListener(type, checkLater);
