@@ -43,9 +43,9 @@ function publish(): void {
   for (const notify of observers) notify();
 }
 
-/** Whether the user is on a control above the dialog, such as a button of a call. The calls as a whole are none. */
+/** Whether the user is above the dialog, such as in a call. When nothing has the focus, the body gets the key. */
 const isPressedAbove = (layer: HTMLElement | null, { target }: KeyboardEvent) =>
-  layer !== null && target instanceof HTMLElement && target.tabIndex >= 0 && !layer.contains(target);
+  layer !== null && target instanceof HTMLElement && target !== document.body && !layer.contains(target);
 
 function onKeyDown(event: KeyboardEvent): void {
   const top = dialogs.at(-1);

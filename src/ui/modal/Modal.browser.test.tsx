@@ -138,9 +138,13 @@ test('Escape closes the top dialog alone, and what lies under it is out of reach
   await expect.element(opener).toHaveFocus();
 });
 
-test('Escape that is pressed in a call above the dialog leaves the dialog open', async () => {
+test.each([
+  { place: 'on a button of a call', tabIndex: 0 },
+  { place: 'on the calls as a whole', tabIndex: -1 },
+])('Escape that is pressed $place leaves the dialog below open', async ({ tabIndex }) => {
   await render(<Transfer />);
-  const call = document.createElement('button');
+  const call = document.createElement('div');
+  call.tabIndex = tabIndex;
   document.body.append(call);
   await page.getByRole('button', { name: 'Open' }).click();
   await expect.element(dialog('Transfer')).toHaveFocus();
