@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
+import { Menu } from '#ui/menu/Menu.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { useModalInstance } from './ModalInstance.ts';
@@ -119,6 +120,34 @@ test('a dialog that comes by itself waits until a field of the page is left, and
   vi.advanceTimersByTime(100);
   await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
   vi.advanceTimersByTime(1000);
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
+});
+
+test('a dialog that comes by itself waits until an open menu has closed', async () => {
+  onTestFinished(closeAllModals);
+  stopClock();
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <Menu usePortal>
+        <Menu.Trigger>
+          <button type="button">Actions</button>
+        </Menu.Trigger>
+        <Menu.Content>
+          <Menu.Item>Delete</Menu.Item>
+        </Menu.Content>
+      </Menu>
+    </ModalProvider>,
+  );
+  await screen.getByRole('button', { name: 'Actions' }).click();
+  await expect.element(screen.getByRole('menu')).toHaveFocus();
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  await userEvent.keyboard('{ArrowDown}');
+  vi.advanceTimersByTime(10_000);
+  await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
+
+  await userEvent.keyboard('{Escape}');
+  await expect.element(screen.getByRole('button', { name: 'Actions' })).toHaveFocus();
+  vi.advanceTimersByTime(10_000);
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
 });
 

@@ -17,16 +17,16 @@ let lastNumber = 0;
 /** The top one last. */
 let dialogs: readonly OrderedDialog[] = [];
 /**
- * The dialogs that come by themselves. The first one has its turn once no other dialog is open and nothing is being typed,
- * until it closes.
+ * The dialogs that come by themselves. The first one has its turn, until it closes, once no other dialog and no list is
+ * open and nothing is being typed.
  */
 let queue: readonly string[] = [];
 let hasFirstTurn = false;
 /** A dialog that comes in the middle of a click, or between two quick presses of Escape, would take the rest of it. */
 const PAUSE_MS = 300;
 let lastActionAt = -PAUSE_MS;
-/** After these, the user may have stopped typing. */
-const TYPING_EVENTS = ['input', 'focusin', 'focusout'];
+/** After these, the user may be free for a dialog. */
+const ACTIVITY_EVENTS = ['input', 'focusin', 'focusout'];
 const observers = new Set<() => void>();
 
 function publish(): void {
@@ -55,19 +55,21 @@ function onKeyDown(event: KeyboardEvent): void {
   top.onEscape();
 }
 
-/** Whether the rest of a sentence would go into the dialog. */
-function isTyping(): boolean {
-  const field = document.activeElement as HTMLInputElement | null;
-  return field?.matches(':read-write') === true && field.value !== '';
+/** Whether the rest of a sentence would go into the dialog, or an open list would lie above it. */
+function isBusy(): boolean {
+  const focused = document.activeElement as HTMLInputElement | null;
+  const isTyping = focused?.matches(':read-write') === true && focused.value !== '';
+  return isTyping || focused?.closest('[role="menu"], [role="listbox"], [role="dialog"]') != null;
 }
 
 function giveTurn(): void {
-  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0 || isTyping()) return;
+  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0) return;
   const pauseMs = lastActionAt + PAUSE_MS - performance.now();
   if (pauseMs > 0) {
     setTimeout(giveTurn, pauseMs);
     return;
   }
+  if (isBusy()) return;
   hasFirstTurn = true;
   publish();
 }
@@ -110,9 +112,9 @@ export function waitInOrder(id: string): () => void {
     // Between two fields, nothing has the focus for a moment.
     setTimeout(giveTurn);
   };
-  for (const type of TYPING_EVENTS) document.addEventListener(type, checkLater);
+  for (const type of ACTIVITY_EVENTS) document.addEventListener(type, checkLater);
   return () => {
-    for (const type of TYPING_EVENTS) document.removeEventListener(type, checkLater);
+    for (const type of ACTIVITY_EVENTS) document.removeEventListener(type, checkLater);
     if (queue[0] === id) hasFirstTurn = false;
     queue = queue.filter((other) => other !== id);
     queueMicrotask(giveTurn);
