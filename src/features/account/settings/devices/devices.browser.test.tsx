@@ -54,7 +54,9 @@ test('the settings list this device first, and keep what is known when the servi
 });
 
 test('who is signed in on too many devices goes on once one of them is disconnected', async () => {
-  const logoutDevices = vi.fn().mockRejectedValueOnce({ code: 'internal.error', description: 'Try later' });
+  const logoutDevices = vi
+    .fn()
+    .mockRejectedValueOnce({ status: 209, code: 'internal.error', description: 'Try later' });
   await renderApp(<ModalProvider modals={{ MULTI_DEVICE_LOGOUT: ModalsMultiDeviceLogout }}>the page</ModalProvider>, {
     state: { multiDevice: { devices } },
     services: { multiDeviceService: { logoutDevices } },
