@@ -19,3 +19,7 @@ export function isSameValue(first: unknown, second: unknown): boolean {
   if (!isObject(first) || !isObject(second)) return first === second;
   return Object.keys({ ...first, ...second }).every((key) => isSameValue(first[key], second[key]));
 }
+
+/** Tells whether a record has these values already, so that a change to them is done. */
+export const hasValues = (record: object | undefined, values: object): boolean =>
+  isSameValue({ ...record, ...values }, record);

@@ -4,7 +4,7 @@ import { awaitChange } from '../http/lostAnswer.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { isSameValue } from '../values.ts';
+import { hasValues } from '../values.ts';
 import { sanitizeCategoryName } from './names.ts';
 import { schedulingApi } from './schedulingApi.ts';
 import { selectCategoriesById, selectCategoryCountryIsoCode } from './selectors.ts';
@@ -67,7 +67,7 @@ const changeCategory =
     dispatch(updateCategory(categoryId, { isLoading: true }));
     try {
       const { fields, request } = change(category);
-      await awaitChange(request, () => isSameValue({ ...findCategory(), ...fields }, findCategory()));
+      await awaitChange(request, () => hasValues(findCategory(), fields));
       dispatch(updateCategory(categoryId, keepChangesSince(category, findCategory(), fields)));
     } finally {
       dispatch(updateCategory(categoryId, { isLoading: false }));

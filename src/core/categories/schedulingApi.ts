@@ -3,7 +3,7 @@ import { OVER_EARLIER_ANSWERS } from '../http/changeOptimistically.ts';
 import { isAnswerLost } from '../http/lostAnswer.ts';
 import { schemaOf, UNREADABLE_ANSWER } from '../http/readAnswer.ts';
 import type { AppThunk } from '../store/types.ts';
-import { isSameValue } from '../values.ts';
+import { hasValues } from '../values.ts';
 import { readSchedule } from './readers.ts';
 import type { CategorySchedule, ScheduleDay, SchedulingType } from './schedule.ts';
 import { updateCategory } from './state.ts';
@@ -46,7 +46,7 @@ export const schedulingApi = api.injectEndpoints({
         const changed = await ask({ method: 'post', data: { categoryId, ...changes } });
         if (!isAnswerLost(changed.error)) return changed;
         const stored = await ask({ method: 'get', params: { categoryId } });
-        return isSameValue({ ...stored.data, ...changes }, stored.data) ? stored : changed;
+        return hasValues(stored.data, changes) ? stored : changed;
       },
       async onQueryStarted({ categoryId }, { dispatch, queryFulfilled }) {
         await queryFulfilled.then(({ data }) => {

@@ -7,7 +7,7 @@ import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { isSameValue } from '../values.ts';
+import { hasValues } from '../values.ts';
 import { unblockPhoneNumber } from './privacy/operations.ts';
 import { selectBlockedNumbers } from './privacy/selectors.ts';
 import { prepareForSave, withoutLocalPhoto } from './savedForm.ts';
@@ -93,8 +93,8 @@ const sendContact =
     };
     if (contact.id) {
       const { id } = contact;
-      const readStored = () => selectSimpleContactsMap(getState()).get(id);
-      await awaitChange(save(), () => isSameValue({ ...readStored(), ...withoutLocalPhoto(contact) }, readStored()));
+      const isSaved = () => hasValues(selectSimpleContactsMap(getState()).get(id), withoutLocalPhoto(contact));
+      await awaitChange(save(), isSaved);
       return id;
     }
 

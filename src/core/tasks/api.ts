@@ -4,7 +4,7 @@ import { handleApiError } from '../http/handleApiError.ts';
 import { createOnce, isAnswerLost, unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
-import { isSameValue } from '../values.ts';
+import { hasValues } from '../values.ts';
 import { readTaskList } from './readers.ts';
 import { type NewTask, type Task, type TaskList, type TaskListRequest, TaskStatus, type TaskUpdate } from './types.ts';
 
@@ -34,10 +34,8 @@ const listLike = (updates: TaskUpdate[]): TaskListRequest => ({
   limit: PLANNED_TASKS_LIMIT,
 });
 
-const isUpdated = ({ time, ...task }: Task, update: TaskUpdate) => {
-  const held = { ...task, time: time?.slice(0, 5) };
-  return isSameValue({ ...held, ...update }, held);
-};
+const isUpdated = ({ time, ...task }: Task, update: TaskUpdate) =>
+  hasValues({ ...task, time: time?.slice(0, 5) }, update);
 
 /** A failed change reaches the caller, who tells the user. A failed list shows its own toast. */
 export const tasksApi = api.injectEndpoints({
