@@ -1,7 +1,9 @@
 type LoadAnew = () => void;
 
+const loadAtOnce = (loadAnew: LoadAnew) => loadAnew();
+
 let isLost = false;
-let loadWhenFree = (loadAnew: LoadAnew) => loadAnew();
+let loadWhenFree = loadAtOnce;
 
 /**
  * Tells whether the session of this window is over: the service has ended it, or somebody has signed out or in with
@@ -18,6 +20,6 @@ export function setSessionLost(value: boolean): void {
 export const leaveLostSession = (loadAnew: LoadAnew): void => loadWhenFree(loadAnew);
 
 /** Sets who decides when a lost session is left. Without it that happens at once. */
-export function setLoadWhenFree(load = (loadAnew: LoadAnew) => loadAnew()): void {
+export function setLoadWhenFree(load = loadAtOnce): void {
   loadWhenFree = load;
 }
