@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
 import { PageSettingsRetryWarning } from '#components/page-settings/PageSettingsRetryWarning.tsx';
 import { isCreditCardExpired } from '#core/billing/credit-cards/cardRules.ts';
 import { deleteCreditCard, fetchCreditCards, setAsDefaultCreditCard } from '#core/billing/credit-cards/operations.ts';
 import { selectCreditCardsStatus, selectSortedCreditCards } from '#core/billing/credit-cards/selectors.ts';
-import { setCreditCardsStatus } from '#core/billing/credit-cards/state.ts';
 import type { CreditCardInfo } from '#core/billing/credit-cards/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { translate } from '#core/intl.ts';
@@ -26,11 +25,12 @@ export function SavedCards({ isSavingCard }: { isSavingCard: boolean }) {
     if (isSavingCard) return;
     showErrorToast({ heading: translate('Notifications.Toast.title_error'), message: translate('Errors.oops') });
   });
-  // Other devices change the cards too, so each visit loads them anew.
-  useLayoutEffect(() => void dispatch(setCreditCardsStatus(RequestStatus.IDLE)), [dispatch]);
-  useEffect(() => {
-    if (status === RequestStatus.IDLE) void dispatch(fetchCreditCards());
-    if (status === RequestStatus.FAILED) tellFailure();
+  const hasAsked = useRef(false);
+  useLayoutEffect(() => {
+    // Other devices change the cards too, so each visit loads them anew. It does not tell of the failure of an earlier one.
+    if (!hasAsked.current) void dispatch(fetchCreditCards());
+    else if (status === RequestStatus.FAILED) tellFailure();
+    hasAsked.current = true;
   }, [dispatch, status]);
 
   return (
