@@ -37,8 +37,12 @@ async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost =
     planStatistics: STATISTICS.map((plan) => (isChanged(plan.categoryId) ? { ...plan, nextPlanDuration: 12 } : plan)),
   });
   const fetchUserOfferInfo = async () => ({ isFailure: true, userOffer: {} });
+  const pushToDataLayer = vi.fn();
   const store = createTestStore({
-    services: { plansAndOffersService: { changeDurations, fetchPlansStatistics, fetchUserOfferInfo } },
+    services: {
+      analyticsService: { pushToDataLayer },
+      plansAndOffersService: { changeDurations, fetchPlansStatistics, fetchUserOfferInfo },
+    },
     state: {
       categories: {
         data: Object.fromEntries(NUMBERS.map((number) => [number.id, number])),
@@ -65,6 +69,7 @@ async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost =
   const subscriptions = [...selectCategoriesStatistics(state), { categoryId: 'premium', ...selectUserOffer(state) }];
   return {
     changeDurations,
+    pushToDataLayer,
     pending: subscriptions.filter(({ nextPlanDuration }) => nextPlanDuration).map(({ categoryId }) => categoryId),
     headings: toastNotifications.getState().toasts.map(({ heading }) => heading),
   };
@@ -117,4 +122,10 @@ test.each([
 ])('an answer that $answer reads "$heading", and only accepted changes show', async (change) => {
   const { results, isLost, pending, heading } = change;
   expect(await changeAllToYearly(results, isLost)).toMatchObject({ pending, headings: [heading] });
+});
+
+test('a request that was lost with its answer fails, and does not count as an update', async () => {
+  const { headings, pushToDataLayer } = await changeAllToYearly([], true);
+  expect(headings).toEqual(['Oups...']);
+  expect(pushToDataLayer).not.toHaveBeenCalled();
 });

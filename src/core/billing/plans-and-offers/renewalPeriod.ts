@@ -103,15 +103,18 @@ function selectPeriods(state: RootState, subscriptionId: string) {
   return category ? selectCategoryStatistics(category.id)(state) : selectUserOffer(state);
 }
 
-/** Gives those changes that the service has made although its answer was lost. */
+/** Gives those changes that the service has made although its answer was lost. Any other failure is thrown again. */
 const findChangesMade =
-  (changes: DurationChange[], months: number): AppThunk<Promise<DurationChangeResult[]>> =>
+  (error: unknown, changes: DurationChange[], months: number): AppThunk<Promise<DurationChangeResult[]>> =>
   async (dispatch, getState) => {
+    if (!isAnswerLost(error)) throw error;
     await dispatch(readPeriodsAgain());
-    return changes.filter(({ subscriptionId }) => {
+    const made = changes.filter(({ subscriptionId }) => {
       const periods = selectPeriods(getState(), subscriptionId);
       return (periods?.nextPlanDuration ?? periods?.planDuration) === months;
     });
+    if (made.length === 0) throw error;
+    return made;
   };
 
 /** Changes how many months the next renewal buys, and tells the user how it went. */
@@ -122,10 +125,9 @@ export const changeRenewalPeriod =
     const changes = listChanges(getState(), change);
     dispatch(setChangeDurationStatus(RequestStatus.LOADING));
     try {
-      const results = await plansAndOffersService.changeDurations(changes).catch((error) => {
-        if (!isAnswerLost(error)) throw error;
-        return dispatch(findChangesMade(changes, change.nextPlanDuration));
-      });
+      const results = await plansAndOffersService
+        .changeDurations(changes)
+        .catch((error) => dispatch(findChangesMade(error, changes, change.nextPlanDuration)));
       analyticsService.pushToDataLayer({
         event: isOffer ? AnalyticsEvent.RENEWAL_PERIOD_OFFER_UPDATE : AnalyticsEvent.RENEWAL_PERIOD_PLAN_UPDATE,
         variables: {
