@@ -24,7 +24,8 @@ let queue: readonly string[] = [];
 let hasFirstTurn = false;
 /** A dialog that comes in the middle of a click, or between two quick presses of Escape, would take the rest of it. */
 const PAUSE_MS = 300;
-let lastActionAt = -PAUSE_MS;
+/** The timer of this pause. Each action of the user starts it anew. */
+let pause: ReturnType<typeof setTimeout> | undefined;
 /** After these, the user may be free for a dialog. */
 const ACTIVITY_EVENTS = ['input', 'focusin', 'focusout'];
 const observers = new Set<() => void>();
@@ -63,15 +64,17 @@ function isBusy(): boolean {
 }
 
 function giveTurn(): void {
-  if (hasFirstTurn || dialogs.length > 0 || queue.length === 0) return;
-  const pauseMs = lastActionAt + PAUSE_MS - performance.now();
-  if (pauseMs > 0) {
-    setTimeout(giveTurn, pauseMs);
-    return;
-  }
-  if (isBusy()) return;
+  if (pause !== undefined || hasFirstTurn || dialogs.length > 0 || queue.length === 0 || isBusy()) return;
   hasFirstTurn = true;
   publish();
+}
+
+function giveTurnAfterPause(): void {
+  clearTimeout(pause);
+  pause = setTimeout(() => {
+    pause = undefined;
+    giveTurn();
+  }, PAUSE_MS);
 }
 
 export function subscribeToDialogs(observer: () => void): () => void {
@@ -96,27 +99,20 @@ export function openInOrder(dialog: OrderedDialog): () => void {
   return () => {
     dialogs = dialogs.filter((other) => other !== dialog);
     if (dialogs.length === 0) document.removeEventListener('keydown', onKeyDown);
-    lastActionAt = performance.now();
     publish();
-    // Later, since the next dialog of the same task may open in the same moment.
-    queueMicrotask(giveTurn);
+    giveTurnAfterPause();
   };
 }
 
 /** Lets a dialog that comes by itself wait for its turn. Returns the way to take it out of the queue. */
 export function waitInOrder(id: string): () => void {
+  if (queue.length === 0) for (const type of ACTIVITY_EVENTS) document.addEventListener(type, giveTurnAfterPause);
   queue = [...queue, id];
   queueMicrotask(giveTurn);
-  const checkLater = () => {
-    lastActionAt = performance.now();
-    // Between two fields, nothing has the focus for a moment.
-    setTimeout(giveTurn);
-  };
-  for (const type of ACTIVITY_EVENTS) document.addEventListener(type, checkLater);
   return () => {
-    for (const type of ACTIVITY_EVENTS) document.removeEventListener(type, checkLater);
     if (queue[0] === id) hasFirstTurn = false;
     queue = queue.filter((other) => other !== id);
+    if (queue.length === 0) for (const type of ACTIVITY_EVENTS) document.removeEventListener(type, giveTurnAfterPause);
     queueMicrotask(giveTurn);
   };
 }
