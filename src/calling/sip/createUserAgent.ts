@@ -104,7 +104,7 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     clearTimeout(goodbye);
     isStopping = false;
     isUnregistering = false;
-    // Who gets a call is still registered, even if no answer comes.
+    // The server still sends us calls. So the user can call too, even if it does not answer this request.
     handlers.onRegistered({ statusCode: SipStatusCode.OK_200 });
     agent.register();
   }

@@ -136,7 +136,7 @@ export const toggleContactBlocked =
     dispatch(setContactsRequestStatus('toggleBlockContact', RequestStatus.SUCCEEDED));
   };
 
-/** The notes change at once. When the service refuses, they change back and wait as unsaved; it reaches the caller. */
+/** The notes change at once. After a failure, which reaches the caller, they change back, and the new text is kept. */
 export const saveContactNotes =
   (contactId: string, notes: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { contactsService }) => {

@@ -48,13 +48,12 @@ export const addCreditCard =
   (card: ConfirmedCard): AppThunk<Promise<{ paymentMethodId?: string }>> =>
   async (dispatch, getState, { purchaseService }) => {
     const findNewCard = selectNewCardSearch(getState());
-    const { isFailure, paymentMethodId = findNewCard(selectCreditCardList(getState()))?.methodId } = await dispatch(
-      changeCreditCards(
-        () => purchaseService.addCreditCard(card),
-        (cards, { isLost }) => isLost === true && findNewCard(cards) !== undefined,
-      ),
+    const isDone = (cards: CreditCardInfo[], { isLost = false }) => isLost && findNewCard(cards) !== undefined;
+    const { isFailure, paymentMethodId } = await dispatch(
+      changeCreditCards(() => purchaseService.addCreditCard(card), isDone),
     );
-    return isFailure ? {} : { paymentMethodId };
+    if (isFailure) return {};
+    return { paymentMethodId: paymentMethodId ?? findNewCard(selectCreditCardList(getState()))?.methodId };
   };
 
 export const deleteCreditCard =
