@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { loadBlockedNumbers } from '#core/contacts/privacy/operations.ts';
-import { setFetchBlockedNumbersStatus } from '#core/contacts/privacy/state.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import SettingsBlockedPage from './SettingsBlockedPage.tsx';
 
@@ -20,9 +19,14 @@ test('blocked numbers that could not be loaded are not shown as none, and can be
   await expect.element(screen.getByText('+33 6 12 34 56 78')).toBeVisible();
 });
 
-test('a number that was blocked on another device is there when the page is opened', async () => {
-  const fetchBlockedNumbers = async () => ['33612345678'];
-  const screen = await renderApp(<SettingsBlockedPage />, { services: { privacyService: { fetchBlockedNumbers } } });
-  screen.store.dispatch(setFetchBlockedNumbersStatus('SUCCEEDED'));
+test.each([
+  { load: 'has succeeded', fetchBlockedNumbers: 'SUCCEEDED' },
+  { load: 'has failed', fetchBlockedNumbers: 'FAILED' },
+] as const)('the page shows what another device has blocked after the load at the start $load', async (status) => {
+  const { fetchBlockedNumbers } = status;
+  const screen = await renderApp(<SettingsBlockedPage />, {
+    state: { privacy: { statuses: { fetchBlockedNumbers, blockNumber: 'IDLE', unblockNumber: 'IDLE' } } },
+    services: { privacyService: { fetchBlockedNumbers: async () => ['33612345678'] } },
+  });
   await expect.element(screen.getByText('+33 6 12 34 56 78')).toBeVisible();
 });

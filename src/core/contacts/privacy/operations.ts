@@ -18,6 +18,7 @@ export const refreshBlockedNumbers =
   async (dispatch, getState, { privacyService }) => {
     const readKnown = () => selectBlockedNumbers(getState());
     dispatch(setBlockedNumbers(await askForCurrent(readKnown, privacyService.fetchBlockedNumbers)));
+    dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
   };
 
 /** A failure reaches the caller. */
@@ -25,7 +26,6 @@ export const loadBlockedNumbers = (): AppThunk<Promise<void>> => async (dispatch
   dispatch(setFetchBlockedNumbersStatus(RequestStatus.LOADING));
   try {
     await dispatch(refreshBlockedNumbers());
-    dispatch(setFetchBlockedNumbersStatus(RequestStatus.SUCCEEDED));
   } catch (error) {
     dispatch(setFetchBlockedNumbersStatus(RequestStatus.FAILED));
     throw error;
