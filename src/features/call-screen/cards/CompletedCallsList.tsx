@@ -11,8 +11,14 @@ import { SIPCallsListItem } from './SIPCallsListItem.tsx';
 
 const CLEAR_ALL_DELAY_MS = 300;
 
+type Props = {
+  calls: SipCall[];
+  /** A call that goes on lifts them above an open dialog, where they would only cover its buttons. */
+  isHidden: boolean;
+};
+
 /** The calls that are over: a stack that unfolds to a list. */
-export function CompletedCallsList({ calls }: { calls: SipCall[] }) {
+export function CompletedCallsList({ calls, isHidden }: Props) {
   const { formatMessage } = useIntl();
   const { sipCallDismiss } = useSIPCallActions();
   const [isListExpanded, setIsListExpanded] = useState(false);
@@ -33,7 +39,11 @@ export function CompletedCallsList({ calls }: { calls: SipCall[] }) {
   };
 
   return (
-    <div className={styles.list} data-testid={testIds.sipCallsListStackableListCompletedCallsList}>
+    <div
+      className={styles.list}
+      data-hidden={isHidden}
+      data-testid={testIds.sipCallsListStackableListCompletedCallsList}
+    >
       <div
         className={styles.buttons}
         data-stack={calls.length > 1}

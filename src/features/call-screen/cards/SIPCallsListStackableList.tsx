@@ -1,6 +1,7 @@
 import { use } from 'react';
 import type { SipCall } from '#core/sip/types.ts';
 import { testIds } from '#core/testIds.ts';
+import { useIsPageCovered } from '#ui/dialog-order/useDialogOrder.ts';
 import { CallScreenPartsContext } from '../CallScreenParts.ts';
 import { isCallCompleted } from '../contact-display/callProgress.ts';
 import { CallTagsNotesPopup } from '../tags-and-notes/CallTagsNotesPopup.tsx';
@@ -24,6 +25,7 @@ export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
   const { powerDialer, playbooks } = use(CallScreenPartsContext);
   const ongoingCalls = calls.filter((call) => !isCallCompleted(call));
   const completedCalls = calls.filter(isCallCompleted);
+  const isPageCovered = useIsPageCovered();
 
   if (calls.length === 0) return null;
   return (
@@ -35,7 +37,9 @@ export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
       })}
       <div ref={measureCalls} className={styles.calls}>
         {ongoingCalls.length > 0 && <OngoingCallsList calls={ongoingCalls} />}
-        {completedCalls.length > 0 && <CompletedCallsList calls={completedCalls} />}
+        {completedCalls.length > 0 && (
+          <CompletedCallsList calls={completedCalls} isHidden={isPageCovered && ongoingCalls.length > 0} />
+        )}
       </div>
     </div>
   );

@@ -134,7 +134,7 @@ test('without a microphone a call goes on ringing', async () => {
   expect(store.getState().sip.dataCalls[0]?.statuses.webRTC).toBe('ringing_180');
 });
 
-test('a call can be answered while a dialog is open', async () => {
+test('a call can be answered while a dialog is open, which no ended call covers', async () => {
   const { store } = await renderApp(
     <>
       <SIPCallsList />
@@ -142,8 +142,9 @@ test('a call can be answered while a dialog is open', async () => {
         <p>A dialog</p>
       </Modal>
     </>,
-    { state: { sip: { dataCalls: [callFromAnn('ann', incoming)] } } },
+    { state: { sip: { dataCalls: [callFromAnn('ann', incoming), callFromAnn('ben', ended)] } } },
   );
+  await expect.element(page.getByText('Call details')).not.toBeVisible();
   await page.getByRole('button', { name: 'Answer' }).click();
   await expect.poll(() => store.getState().sip.dataCalls[0]?.statuses.webRTC).toBe('answer');
 });
