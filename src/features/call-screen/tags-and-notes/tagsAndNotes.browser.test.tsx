@@ -15,6 +15,11 @@ import { CallTagsNotesPopup } from './CallTagsNotesPopup.tsx';
 import { ModalsCallDetails } from './ModalsCallDetails.tsx';
 
 const order = { tagId: 'order', tagName: 'Order', tagColor: '#3A5ED6' };
+const callback = {
+  tagId: 'callback',
+  tagName: 'Wants to be called back by the regional manager next week',
+  tagColor: '#0C7A54',
+};
 const saved = () => Promise.resolve();
 const button = (name: string) => page.getByRole('button', { name });
 const note = page.getByRole('textbox');
@@ -41,7 +46,7 @@ async function renderCalls({ saveCallNote = saved, assignCallTags = saved, b2bUs
   const timestamps = { callAnswered: 1000, callTerminated: 95_000 };
   const { store } = await renderApp(<Calls />, {
     state: {
-      callTags: { tags: { order } },
+      callTags: { tags: { order, callback } },
       sip: { dataCalls: [callFromAnn('a', { timestamps }), callFromAnn('b')] },
     },
     services: { callLogsService: { saveCallNote }, callTagsService: { assignCallTags } },
@@ -116,6 +121,14 @@ test('when only the note could be saved, the next save sends the tags alone', as
   await expect.element(button('Save')).not.toBeInTheDocument();
   expect(saveCallNote).toHaveBeenCalledOnce();
   expect(assignCallTags).toHaveBeenLastCalledWith({ callId: 'a-call', tagIds: ['order'], isCallInProgress: true });
+});
+
+test('a tag with a long name ends where the buttons below it do', async () => {
+  const { openNotes } = await renderCalls();
+  await openNotes('a');
+  await page.getByRole('tab', { name: 'Tags' }).click();
+  const getRight = (name: string) => button(name).element().getBoundingClientRect().right;
+  await expect.poll(() => getRight(callback.tagName) - getRight('Save')).toBeLessThanOrEqual(0);
 });
 
 test('a reminder after the call asks for a tag', async () => {
