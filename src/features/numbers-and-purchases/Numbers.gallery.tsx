@@ -109,7 +109,9 @@ const NumbersGallery = () => (
           <CategoryListLoading isMinimized />
         </GalleryRow>
         <GalleryRow label="Address to confirm">
-          <KycAddressValidationBanner />
+          <div style={{ width: '100%' }}>
+            <KycAddressValidationBanner />
+          </div>
         </GalleryRow>
       </InEachLanguage>
     </MemoryRouter>
