@@ -366,7 +366,22 @@ test('a call ends when its sound connection has failed, and not while it is only
   await expectRest();
 });
 
-test('a call stops ringing when the connection to its only server is lost', async () => {
+test.each([
+  {
+    loss: 'is lost',
+    lose(socket: WebSocket) {
+      socket.onclose?.(new CloseEvent('close', { wasClean: false, code: 1006 }));
+      socket.close();
+    },
+  },
+  {
+    loss: 'has died unnoticed, and the caller gives up',
+    lose(socket: WebSocket) {
+      socket.onmessage = null;
+      ann.hangUp();
+    },
+  },
+])('a call stops ringing when the connection to its only server $loss', async ({ lose }) => {
   const send = vi.spyOn(WebSocket.prototype, 'send');
   onTestFinished(() => send.mockRestore());
   const { store, expectStatus, expectRest } = await startProgram();
@@ -374,11 +389,7 @@ test('a call stops ringing when the connection to its only server is lost', asyn
   await expectStatus(ann, RINGING_180);
   store.dispatch(storeWssRecords(selectSipWssRecords(store.getState()).dataSIPWssRecords.slice(0, 1)));
 
-  const socket = send.mock.contexts[
-    send.mock.calls.findIndex(([data]) => `${data}`.startsWith('SIP/2.0 180'))
-  ] as WebSocket;
-  socket.onclose?.(new CloseEvent('close', { wasClean: false, code: 1006 }));
-  socket.close();
+  lose(send.mock.contexts[send.mock.calls.findIndex(([data]) => `${data}`.startsWith('SIP/2.0 180'))] as WebSocket);
   await expectStatus(ann, TERMINATED);
   await expectRest();
 });

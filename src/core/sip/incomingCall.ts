@@ -16,6 +16,7 @@ import {
   removeCallByIdentifier,
   removePushStateCalls,
 } from './callList.ts';
+import { setCallWebRtcStatus } from './callRecords.ts';
 import { selectSipStartCallData } from './connectionSelectors.ts';
 import type { CallReference, SipCredentials, SipServers } from './connectionTypes.ts';
 import { startIncomingCallTiming } from './incomingCallTiming.ts';
@@ -23,6 +24,7 @@ import { createCall, getRecordingStatus } from './newCall.ts';
 import {
   selectCanHandleIncomingCallPush,
   selectIsCallInProgress,
+  selectRemoteRingingCalls,
   selectSipStatuses,
   selectUnlinkedIncomingPushCalls,
 } from './selectors.ts';
@@ -168,8 +170,8 @@ const connectAnnouncedCall =
   };
 
 /**
- * For a call that is over before it has arrived here: its caller gave up, or it was answered on another device. It would
- * keep the next one from ringing.
+ * For a call that is over before the user has answered it: its caller gave up, or it was answered on another device. It
+ * would keep the next one from ringing.
  */
 export const removeAnnouncedCall =
   ({ transactionId, callId }: CallReference): AppThunk =>
@@ -182,6 +184,14 @@ export const removeAnnouncedCall =
     for (const [transaction, { propCallIdentifier }] of turnedAwayCalls) {
       if (isMeant(transaction, propCallIdentifier)) turnedAwayCalls.delete(transaction);
     }
+    // SIP ends a call that rings already, unless its connection has died unnoticed. It is given the time to do so: the
+    // push that comes together with its cancel has no `callId`.
+    const ringingCall = selectRemoteRingingCalls(getState()).find(({ ids }) => callId && ids.callIdentifier === callId);
+    if (ringingCall) {
+      const { webRTC: propCallIdWebRTC } = ringingCall.ids;
+      dispatch(setCallWebRtcStatus({ propCallIdWebRTC, propCallStatusWebRTC: CallWebRTCStatus.TERMINATE }));
+    }
+
     const { dataSIPCallsIncomingPushUnlinked: announcedCalls } = selectUnlinkedIncomingPushCalls(getState());
     const call = announcedCalls.find(({ ids }) => isMeant(ids.transaction, ids.callIdentifier));
     const { incomingTransactionID, incomingCallIdentifier } = selectSipStartCallData(getState()).dataSIPStartCall;

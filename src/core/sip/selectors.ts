@@ -56,6 +56,8 @@ export const selectLocalRingingCalls = createSelector([selectCalls], (calls) => 
   dataSIPCallsByLocalAndRinging: calls.filter(isLocalAndRinging),
 }));
 
+export const selectRemoteRingingCalls = createSelector([selectCalls], (calls) => calls.filter(isRemoteAndRinging));
+
 export const selectActiveOrLocalRingingCalls = createSelector([selectCalls], (calls) => ({
   dataSIPCallsActiveAndWaitingOrByLocalAndRinging: calls.filter(
     (call) => isActiveOrWaiting(call) || isLocalAndRinging(call),
