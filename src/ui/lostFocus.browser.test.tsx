@@ -135,6 +135,20 @@ test('a call that ends above a form leaves the focus to the form, and then to th
 
 const keys = [...'0123456789*#ABCDEFGH'].map((key) => <button key={key} type="button" aria-label={key} />);
 
+test('a closed dialog gives the focus to what opened it, although a call above it had the focus meanwhile', async () => {
+  await render(
+    <>
+      <Cards />
+      <section aria-label="Calls">{keys}</section>
+    </>,
+  );
+  await button('Visa').click();
+  for (const key of document.querySelectorAll<HTMLElement>('[aria-label=Calls] button')) key.focus();
+  button('Remove').element().focus();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(button('Visa')).toHaveFocus();
+});
+
 test.each([
   { popup: 'its notes', content: <textarea aria-label="Note" /> },
   { popup: 'its keypad', content: keys },

@@ -3,6 +3,8 @@ type Place = readonly HTMLElement[];
 
 /** The last one had the focus last. */
 let places: readonly Place[] = [];
+/** What had the focus before each dialog did. Since then, more controls than are known may have had it. */
+const openers = new WeakMap<HTMLElement, Place | undefined>();
 /** False once the user has left the last place by a click beside it. */
 let isFocusWanted = false;
 /** A control that is out of use for a while, and gets the focus back if nothing else takes it meanwhile. */
@@ -48,10 +50,17 @@ function restOn(element: HTMLElement | null | undefined): void {
   element.focus({ preventScroll: true });
 }
 
+/** What opened the dialog that has closed, and the closed one around that, and so on. */
+function getOpeners(place: Place | undefined): Place[] {
+  const dialog = place && getDialog(place);
+  const opener = dialog?.isConnected === false ? openers.get(dialog) : undefined;
+  return opener ? [opener, ...getOpeners(opener)] : [];
+}
+
 /** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
 function restoreFocus(): void {
   const main = document.querySelector<HTMLElement>('main:not([inert] *)');
-  for (const known of places.toReversed()) {
+  for (const known of [...getOpeners(places.at(-1)), ...places.toReversed()]) {
     // The rest of what is typed into a field that has gone, such as the note of a call, must not go into another field.
     const isOtherField = wasInField && known !== places.at(-1) && isField(known[0]);
     const place = isOtherField ? known.slice(1) : known;
@@ -121,7 +130,10 @@ function onFocus({ target }: FocusEvent): void {
   isFocusWanted = true;
   wasInField = isField(target);
   forgetRemovedPlaces();
-  places = [...places.filter(([control]) => control !== target), getPlace(target)].slice(-20);
+  const place = getPlace(target);
+  const dialog = getDialog(place);
+  if (dialog && !openers.has(dialog)) openers.set(dialog, places.at(-1));
+  places = [...places.filter(([control]) => control !== target), place].slice(-20);
 }
 
 function onChange(): void {
