@@ -61,7 +61,7 @@ test.each([
   await expect.element(dialog).toHaveTextContent('clients.csv');
 });
 
-test('an error without a text shows its key, and a preview is no HTML', async () => {
+test('an error without a text shows its key, a preview is no HTML, and a second Enter leaves both in sight', async () => {
   const errors = [
     { field: 'Email', message: 'email-invalid' },
     { field: 'Company', message: 'size-too-long' },
@@ -73,6 +73,8 @@ test('an error without a text shows its key, and a preview is no HTML', async ()
   await expect
     .element(dialog.getByRole('alert'))
     .toHaveTextContent('(2) <i>Ann</i> - email_invalid, Company is too long');
+  // Not "Try again", which stands where "Import file" was.
+  await expect.element(dialog).toHaveFocus();
 });
 
 test('a result that comes after the dialog was closed is told by a toast', async () => {

@@ -62,7 +62,8 @@ function ContactsImportCard({
           <FormattedMessage id="Modals.ContactsImport.cancel_button" />
         </Button>
         {hasDetails ? (
-          <Button size="large" onClick={reset}>
+          // A new element: the second press of a double click on "Import file" must not take the result away.
+          <Button key="reset" size="large" onClick={reset}>
             <FormattedMessage id={`Modals.ContactsImport.${result.errors ? 'retry' : 'another_file'}_button`} />
           </Button>
         ) : (
