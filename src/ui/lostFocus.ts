@@ -57,20 +57,22 @@ function getOpeners(place: Place | undefined): Place[] {
   return opener ? [opener, ...getOpeners(opener)] : [];
 }
 
+/** The places that may get the focus, the best one first. */
+function listPlaces(): Place[] {
+  const last = places.at(-1);
+  const all = [...getOpeners(last), ...places.toReversed()];
+  // The rest of what is typed into a field that has gone, such as the note of a call, must not go into another field.
+  return wasInField ? all.map((place) => (place !== last && isField(place[0]) ? place.slice(1) : place)) : all;
+}
+
 /** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
 function restoreFocus(): void {
   const main = document.querySelector<HTMLElement>('main:not([inert] *)');
-  for (const known of [...getOpeners(places.at(-1)), ...places.toReversed()]) {
-    // The rest of what is typed into a field that has gone, such as the note of a call, must not go into another field.
-    const isOtherField = wasInField && known !== places.at(-1) && isField(known[0]);
-    const place = isOtherField ? known.slice(1) : known;
+  for (const place of listPlaces()) {
     const [control] = place;
     const isControlReady = control !== undefined && canTakeFocus(control);
     if (isControlReady) {
-      const isTyping = wasInField;
       control.focus();
-      // It was not the user who went on to this control.
-      wasInField = isTyping;
       // Of a place whose control is gone, only the surroundings are known. They do not take the focus by themselves.
       if (document.activeElement === control) return;
     }
@@ -104,7 +106,10 @@ function check(): void {
     isFocusWanted = false;
     return;
   }
+  const isTyping = wasInField;
   restoreFocus();
+  // It was not the user who went on to another control.
+  wasInField = isTyping;
   forgetRemovedPlaces();
 }
 
