@@ -105,8 +105,8 @@ const sendContact =
   };
 
 /**
- * Saves a new or changed contact with its photo, tells of the success, and gives the id. A failure reaches the form,
- * which stays open, and is the same object at the next try.
+ * Saves a new or changed contact with its photo, tells of the success, and gives the id. A failure reaches the caller.
+ * `form` is the same object at each try, so that a contact whose answer was lost is not made twice.
  */
 export const submitContact =
   (values: ContactFormValues, form: object = {}): AppThunk<Promise<string>> =>

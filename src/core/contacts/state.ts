@@ -86,7 +86,7 @@ const initialState: ContactsState = {
 };
 
 /** A contact who is gone is no longer selected. */
-const keepSelection = (state: ContactsState): ContactsState =>
+const deselectMissing = (state: ContactsState): ContactsState =>
   state.activeId && !state.simpleContactsMap.get(state.activeId) ? { ...state, activeId: '' } : state;
 
 /** Puts the contact in place of the one with its id. */
@@ -99,7 +99,7 @@ function deleteContacts(state: ContactsState, contactIds: string[]): ContactsSta
   const removed = contactIds.map((id) => state.simpleContactsMap.get(id)).filter((contact) => !!contact);
   if (removed.length === 0) return state;
   const deletedIds = { ...state.deletedIds, ...Object.fromEntries(removed.map(({ id }) => [id, true as const])) };
-  return keepSelection({ ...state, ...replaceContacts(state, removed, []), deletedIds });
+  return deselectMissing({ ...state, ...replaceContacts(state, removed, []), deletedIds });
 }
 
 const noteChanges = (
@@ -111,7 +111,7 @@ const noteChanges = (
 export function contactsReducer(state = initialState, action: ContactsAction): ContactsState {
   switch (action.type) {
     case 'SET_SIMPLE_CONTACTS':
-      return keepSelection({ ...state, ...indexContacts(action.contacts, state) });
+      return deselectMissing({ ...state, ...indexContacts(action.contacts, state) });
     // A contact saved here also comes as a push, before or after the answer.
     case 'ADD_SIMPLE_CONTACT': {
       const contact = toStoredContact(action.contact);
@@ -135,7 +135,7 @@ export function contactsReducer(state = initialState, action: ContactsAction): C
     case 'CONTACTS_CLEAR_SEARCH_STRING':
       return { ...state, searchString: '' };
     case 'CONTACTS_SET_ACTIVE_ID':
-      return keepSelection({ ...state, activeId: action.contactId });
+      return deselectMissing({ ...state, activeId: action.contactId });
     case 'CONTACTS_SET_UNSAVED_NOTES':
       return { ...state, unsavedNotes: { ...state.unsavedNotes, [action.contactId]: action.notes } };
     case 'CONTACTS_SET_STATUS': {
