@@ -6,7 +6,7 @@ import type {
   StoredContact,
 } from '#core/contacts/types.ts';
 import { generateRandomId } from '#core/ids.ts';
-import { keepChangesSince } from '#core/store/paging.ts';
+import { keepChangesSince } from '#core/store/staleAnswers.ts';
 import { normalizeStoredNumber } from '../phone-inputs/usePhoneNumberInput.ts';
 
 /** The id of a row only keys it on screen, and is not saved. */

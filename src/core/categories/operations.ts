@@ -1,8 +1,8 @@
 import { AnalyticsEvent } from '../analytics/events.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { awaitChange } from '../http/lostAnswer.ts';
-import { keepChangesSince } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import { keepChangesSince } from '../store/staleAnswers.ts';
 import type { AppThunk } from '../store/types.ts';
 import { hasValues } from '../values.ts';
 import { sanitizeCategoryName } from './names.ts';

@@ -1,7 +1,7 @@
 import { hasSubscriptionUpdateParam, isCategoryPlanAutoRenewable } from '../billing/plans-and-offers/renewal.ts';
 import { setSubscriptionIdForRenewalPeriodChange } from '../billing/plans-and-offers/state.ts';
-import { askForCurrent } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
+import { askForCurrent } from '../store/staleAnswers.ts';
 import type { AppThunk } from '../store/types.ts';
 import { selectCategoriesStatistics } from './selectors.ts';
 import { setCategoriesStatistics, setFetchStatisticsStatus } from './state.ts';

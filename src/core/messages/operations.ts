@@ -3,7 +3,6 @@ import { awaitChange } from '../http/lostAnswer.ts';
 import { addPage, isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { findUnpushedMessages, replaceUnansweredCopy } from './lostAnswers.ts';
 import { newestFirst } from './messageOrder.ts';
 import { selectMessageOffsets, selectMessagesByThread, selectMessagesState } from './selectors.ts';
 import {
@@ -20,6 +19,7 @@ import { selectActiveThreadId, selectThreadByThreadId } from './threads/selector
 import { removeThreadsFromStore, updateThreads } from './threads/state.ts';
 import { toThreadPreview } from './threads/threadFromMessage.ts';
 import type { Message } from './types.ts';
+import { findUnpushedMessages, replaceUnansweredCopy } from './unansweredMessages.ts';
 
 const { FETCH_MESSAGE_ELEMENT_LIMIT } = MESSAGE_CONSTANTS;
 

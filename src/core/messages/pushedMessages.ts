@@ -4,7 +4,6 @@ import { addMessageNotification } from '../interface/notifications-browser/opera
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
-import { replaceUnansweredCopy } from './lostAnswers.ts';
 import { isOlder } from './messageOrder.ts';
 import { summarizeAfterDeletion } from './operations.ts';
 import { completeMessage } from './readers.ts';
@@ -23,6 +22,7 @@ import { removeThreadsFromStore, updateThreads } from './threads/state.ts';
 import { toThreadPreview } from './threads/threadFromMessage.ts';
 import type { Thread } from './threads/types.ts';
 import type { Message, PushedMessage } from './types.ts';
+import { replaceUnansweredCopy } from './unansweredMessages.ts';
 
 /** A page of conversations can bring the news of a message before its push does. */
 const isSummarizedBy = (thread: Thread, { id, createdAt, body }: Message) =>

@@ -9,7 +9,6 @@ import { createOnce, isAnswerLost } from '../http/lostAnswer.ts';
 import { oneOf } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
-import { watchForPushOf } from './lostAnswers.ts';
 import { buildOutgoingMessage, type MessageDraft } from './outgoingMessage.ts';
 import { selectMessagesByThread } from './selectors.ts';
 import type { MediaToSend } from './service.ts';
@@ -17,6 +16,7 @@ import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus, set
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
 import { selectThreadByThreadId } from './threads/selectors.ts';
 import { type Message, MessageType } from './types.ts';
+import { watchForPushOf } from './unansweredMessages.ts';
 
 type MessageToSend = {
   /** A text or a picked file. */

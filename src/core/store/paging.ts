@@ -1,5 +1,4 @@
 import { countReceived } from '../readers.ts';
-import { isSameValue } from '../values.ts';
 
 /**
  * The changes to records while a page was loading: their changed fields, or null for a deleted one. The page may be
@@ -46,35 +45,3 @@ export function addPage<Item>(
 /** Goes by how many records came, not by how many could be read. A page without a readable one gives no next cursor. */
 export const isLastPage = (page: readonly unknown[], pageSize: number): boolean =>
   page.length === 0 || countReceived(page) < pageSize;
-
-/** Lays the fields that a push has changed since a request left over those of its answer, which may be older. */
-export function keepChangesSince<Item extends object, Answer extends Partial<Item>>(
-  before: Item | undefined,
-  now: Item | undefined,
-  answer: Answer,
-): Answer {
-  if (!now) return answer;
-  const fields = Object.keys({ ...before, ...now }) as (keyof Item)[];
-  const changed = fields.filter((field) => !isSameValue(before?.[field], now[field]));
-  return { ...answer, ...Object.fromEntries(changed.map((field) => [field, now[field]])) };
-}
-
-/**
- * Asks for what is to replace known records, and asks again if these have changed meanwhile: the answer may be older than
- * the change.
- */
-export async function askForCurrent<Answer>(readKnown: () => unknown, ask: () => Promise<Answer>): Promise<Answer> {
-  const known = readKnown();
-  const answer = await ask();
-  return readKnown() === known ? answer : askForCurrent(readKnown, ask);
-}
-
-/** Tells for each load of a kind whether it is still the latest. Only that one counts, whichever is answered last. */
-export function createLoadOrder() {
-  let latest: symbol | undefined;
-  return function startLoad() {
-    const load = Symbol();
-    latest = load;
-    return () => latest === load;
-  };
-}

@@ -1,6 +1,6 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
-import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { askForCurrent } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { findDefaultCreditCard } from './cardRules.ts';
 import { selectCreditCardList, selectNewCardSearch } from './selectors.ts';

@@ -1,6 +1,6 @@
 import { sentryService } from '#services/sentry/sentryService.ts';
-import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { createLoadOrder } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode } from '../../user/selectors.ts';
 import {

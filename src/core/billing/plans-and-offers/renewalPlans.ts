@@ -1,7 +1,7 @@
 import { selectCategories } from '../../categories/selectors.ts';
 import { getMobileToken } from '../../ids.ts';
-import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { createLoadOrder } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode, selectUserLanguage } from '../../user/selectors.ts';
 import type { ListedPrice } from '../purchase/types.ts';

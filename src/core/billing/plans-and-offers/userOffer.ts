@@ -1,8 +1,8 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
 import { buildDataLayerVariables } from '../../analytics/pageVariables.ts';
 import { awaitChange } from '../../http/lostAnswer.ts';
-import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { askForCurrent } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { hasSubscriptionUpdateParam, isUserOfferAutoRenewable } from './renewal.ts';
 import { selectRenewalPeriodSubscriptionId, selectUserOffer } from './selectors.ts';

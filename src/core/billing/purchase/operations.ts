@@ -1,8 +1,8 @@
 import { selectCategoryStatistics, selectVisibleCategoriesByExpiry } from '../../categories/selectors.ts';
 import { loadCategoriesStatistics } from '../../categories/statistics.ts';
 import { formatPhoneNumber } from '../../phone/phoneNumbers.ts';
-import { createLoadOrder } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { createLoadOrder } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectNationalCountryIsoCode, selectUserEmail } from '../../user/selectors.ts';
 import {

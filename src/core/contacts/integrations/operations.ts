@@ -1,7 +1,7 @@
 import { INTEGRATION_CONSTANTS } from '../../constants/limits.ts';
 import { normalizePhoneNumber } from '../../phone/phoneNumbers.ts';
-import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { askForCurrent } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectUserData } from '../../user/selectors.ts';
 import { type CrmPerson, getCrmPersonKey } from './crmPerson.ts';

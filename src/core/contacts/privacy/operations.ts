@@ -1,6 +1,6 @@
 import { isAnswerLost } from '../../http/lostAnswer.ts';
-import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { askForCurrent } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { selectBlockedNumbers, selectIsNumberBlocked } from './selectors.ts';
 import {

@@ -1,7 +1,7 @@
 import { LOCAL_STORAGE_KEYS } from '../../constants/storageKeys.ts';
 import { awaitChange } from '../../http/lostAnswer.ts';
-import { askForCurrent } from '../../store/paging.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
+import { askForCurrent } from '../../store/staleAnswers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { isDesktopDevice } from './isDesktopDevice.ts';
 import { selectDevices, selectLoggedInDevices } from './selectors.ts';
