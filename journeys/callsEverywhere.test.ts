@@ -110,9 +110,9 @@ test('a call is answered over the wrap-up, and stays in reach over the three pop
   expect(await dropped.isVisible()).toBe(true);
   await hangUp(ben);
 
-  // The details of Ben's call have waited for the popup to close.
-  await press('Redial last prospect');
+  // The details of Ben's call come above the popup, and not during the next call.
   await skipTags();
+  await press('Redial last prospect');
   await ann.answer();
   await user.hears(ann.tone);
   await ann.hangUp();
@@ -132,8 +132,8 @@ test('a call is answered over the wrap-up, and stays in reach over the three pop
   await preCall.getByText('Barnaby Quillstone').waitFor();
   await expectTalkWith(ben);
   await hangUp(ben);
-  await preCall.getByRole('button', { name: 'Stop campaign' }).click();
   await skipTags();
+  await preCall.getByRole('button', { name: 'Stop campaign' }).click();
 });
 
 test('a call goes on while the user opens every page, writes, edits, and changes the settings', async () => {

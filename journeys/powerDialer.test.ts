@@ -10,7 +10,7 @@ import { requestsTo, stepsOn } from './steps.ts';
 const { page, load, service, account, userNumber, ann, ben } = await startCalls();
 
 const POWER_DIALER = 'POST /mobile/power-dialer';
-const { button, press, seeToast, seeNoDialog } = stepsOn(page);
+const { button, press, seeToast, seeNoDialog, skipTags } = stepsOn(page);
 const { sent } = requestsTo(service);
 
 const card = (number: number) => page.getByTestId(`power-dialer-card-campaign-${number}`);
@@ -399,13 +399,36 @@ test('the chosen number and tab outlive a dial pad above them and a skip, the of
   expect(sent('log-attempt')).toMatchObject([{ prospectId: 'prospect-2' }]);
 });
 
-test('a call that comes in over the pre-call popup can be answered and ended', async () => {
+test('another call between two of a campaign, and a survey, leave the talk with the prospect and its form alone', async () => {
+  const survey = page.getByRole('dialog', { name: 'How was your call?' });
   await startDialing();
   await ben.call(userNumber);
   await press('Answer');
   await hold.waitFor();
   await endCall.click();
   await ben.says('Call ended');
+  await skipTags();
+
+  await press('Start calling');
+  await callCard.waitFor();
+  account.pushes.add('CALL_QUALITY', {});
+  await expect.poll(() => sent('call-quality-survey/start')).toHaveLength(1);
+  await ann.answer();
+  await hold.waitFor();
+  // The cursor stays in the field.
+  await page.getByRole('searchbox').fill('hotels');
+  await ann.hangUp();
+  await wrapUp.getByRole('button', { name: 'Devis' }).click();
+  await choose('pitch-stage', 'Fully argued');
+  await choose('outcome', 'Lost');
+  expect(await survey.count()).toBe(0);
+  await save.click();
+
+  await survey.waitFor();
+  await page.keyboard.press('Escape');
+  await showsProspect('Barnaby Quillstone');
+  await preCall.getByRole('button', { name: 'Stop campaign' }).click();
+  await seeNoDialog();
 });
 
 test('while a call runs, no other campaign can be started, even when its own is filtered away', async () => {

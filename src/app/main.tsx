@@ -9,6 +9,7 @@ import { ERROR_REPORTER_SETTINGS } from '#core/settings.ts';
 import { initLanguage } from '#core/user/language.ts';
 import { localizationService } from '#core/user/localizationService.ts';
 import { sentryService } from '#services/sentry/sentryService.ts';
+import { watchForActivity } from '#ui/dialog-order/dialogTurns.ts';
 import { recoverLostFocus } from '#ui/lostFocus.ts';
 import { ignoreStrayPresses } from '#ui/strayPresses.ts';
 import { App } from './App.tsx';
@@ -42,6 +43,7 @@ async function mountApp() {
 
 ignoreStrayPresses();
 recoverLostFocus();
+watchForActivity();
 sentryService.init({
   endpoint: ERROR_REPORTER_SETTINGS.ENDPOINT,
   version: packageVersion,

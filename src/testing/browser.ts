@@ -1,5 +1,6 @@
 import '../ui/styles/index.css';
 import { beforeEach } from 'vitest';
+import { watchForActivity } from '../ui/dialog-order/dialogTurns.ts';
 import { recoverLostFocus } from '../ui/lostFocus.ts';
 import { ignoreStrayPresses } from '../ui/strayPresses.ts';
 
@@ -7,6 +8,7 @@ document.documentElement.dataset.theme = 'b2b';
 // As in the program.
 ignoreStrayPresses();
 recoverLostFocus();
+watchForActivity();
 
 beforeEach(() => {
   localStorage.clear();

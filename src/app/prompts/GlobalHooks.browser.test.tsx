@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { ApiClient } from '#core/http/ApiClient.ts';
 import { selectMicrophonePermission } from '#core/interface/browser-permissions/selectors.ts';
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
+import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { closeAllModals, modalStackStore } from '#core/modals/modalStackStore.ts';
 import { selectMfaUnusedRecoveryCodesCount } from '#core/session/selectors.ts';
@@ -16,6 +17,15 @@ afterEach(() => {
   for (const modalId of Object.values(ModalId)) modalStackStore.unmountModal(modalId);
   vi.restoreAllMocks();
 });
+
+const Dialog = () => 'a dialog';
+const program = (
+  <ModalProvider
+    modals={{ MICROPHONE_PERMISSION: Dialog, MFA_LAST_BACKUP_CODE_USED: Dialog, USER_ANNOUNCEMENTS: Dialog }}
+  >
+    <GlobalHooks />
+  </ModalProvider>
+);
 
 const getOpenModals = () =>
   modalStackStore
@@ -37,7 +47,7 @@ test.each([
     isPutAway: (state: RootState) => selectMfaUnusedRecoveryCodesCount(state) === undefined,
   },
 ])('the user is told that $news, and can put it away for good', async ({ action, modalId, isPutAway }) => {
-  const { store } = await renderApp(<GlobalHooks />);
+  const { store } = await renderApp(program);
   expect(getOpenModals()).toEqual([]);
   store.dispatch(action);
   await vi.waitFor(() => expect(getOpenModals()).toEqual([modalId]));
@@ -50,7 +60,7 @@ test.each([
 });
 
 test('a microphone that was allowed stays so when the choice of devices is put away', async () => {
-  const { store } = await renderApp(<GlobalHooks />);
+  const { store } = await renderApp(program);
   store.dispatch(setLoginStatus(RequestStatus.SUCCEEDED));
   await vi.waitFor(() => expect(getOpenModals()).toEqual([ModalId.MICROPHONE_PERMISSION]));
   store.dispatch(setMicrophonePermission('granted'));
@@ -64,6 +74,6 @@ test('a microphone that was allowed stays so when the choice of devices is put a
 test('what is new in the program is announced to who is signed in', async () => {
   for (const key of ['accessToken', 'authKey', 'userDeviceId']) localStorage.setItem(key, 'x');
   vi.spyOn(ApiClient.prototype, 'request').mockResolvedValue({ announcements: ['ANNOUNCEMENT_NOISE_CANCELLATION'] });
-  await renderApp(<GlobalHooks />);
+  await renderApp(program);
   await vi.waitFor(() => expect(getOpenModals()).toEqual([ModalId.USER_ANNOUNCEMENTS]));
 });

@@ -5,11 +5,13 @@ import { useClickToCall } from '#features/call-screen/useClickToCall.ts';
 import { useCreditsPurchaseSuccessPrompt } from './useCreditsPurchaseSuccessPrompt.ts';
 import { useLastBackupCodePrompt } from './useLastBackupCodePrompt.ts';
 import { useMicrophonePermissionPrompt } from './useMicrophonePermissionPrompt.ts';
+import { usePostponedPrompts } from './usePostponedPrompts.ts';
 import { usePremiumOfferPrompt } from './usePremiumOfferPrompt.ts';
 import { useUserAnnouncementsPrompt } from './useUserAnnouncementsPrompt.ts';
 
 /** Opens the dialogs that no screen asks for. They come one after the other. */
 export function GlobalHooks() {
+  usePostponedPrompts();
   useMultiDeviceLogoutGuard();
   useCallQualitySurveyPrompt();
   useEmergencyCallsWarning();

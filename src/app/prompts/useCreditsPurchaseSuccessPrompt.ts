@@ -14,6 +14,6 @@ export function useCreditsPurchaseSuccessPrompt(): void {
   useEffect(() => {
     if (!isBought) return;
     const onDismiss = () => dispatch(setBuyCreditsStatus(RequestStatus.IDLE));
-    void showModal(ModalId.PURCHASE_CREDITS_SUCCESS, {}, { comesByItself: true, onDismiss });
+    void showModal(ModalId.PURCHASE_CREDITS_SUCCESS, {}, { comesByItself: 'asNextStep', onDismiss });
   }, [dispatch, isBought]);
 }

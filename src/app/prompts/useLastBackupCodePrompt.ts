@@ -12,6 +12,6 @@ export function useLastBackupCodePrompt(): void {
   useEffect(() => {
     if (!isLastCodeUsed) return;
     const forgetCount = () => dispatch(removeMfaUnusedRecoveryCodesCount());
-    void showModal(ModalId.MFA_LAST_BACKUP_CODE_USED, {}, { comesByItself: true }).then(forgetCount);
+    void showModal(ModalId.MFA_LAST_BACKUP_CODE_USED, {}, { comesByItself: 'whenFree' }).then(forgetCount);
   }, [dispatch, isLastCodeUsed]);
 }

@@ -21,6 +21,6 @@ export function useMicrophonePermissionPrompt(): void {
     if (!isDue) return;
     // After the grant the dialog goes on with the choice of devices, which can be put away as well.
     const onDismiss = () => dispatch(declineMicrophone());
-    void showModal(ModalId.MICROPHONE_PERMISSION, {}, { comesByItself: true, onDismiss });
+    void showModal(ModalId.MICROPHONE_PERMISSION, {}, { comesByItself: 'asNextStep', onDismiss });
   }, [isDue, dispatch]);
 }

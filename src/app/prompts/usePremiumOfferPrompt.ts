@@ -17,6 +17,6 @@ export function usePremiumOfferPrompt(): void {
   useEffect(() => {
     if (!isDue) return;
     const onDismiss = () => dispatch(setNotificationsModal({ modalType: PremiumOfferType.NO_TYPE }));
-    void showModal(ModalId.NOTIFICATIONS_PREMIUM_OFFER, {}, { comesByItself: true, onDismiss });
+    void showModal(ModalId.NOTIFICATIONS_PREMIUM_OFFER, {}, { comesByItself: 'whenFree', onDismiss });
   }, [dispatch, isDue]);
 }

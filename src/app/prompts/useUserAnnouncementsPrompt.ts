@@ -16,7 +16,7 @@ export function useUserAnnouncementsPrompt(): void {
     const openOnce = (announcement: AnnouncementType, modalId: ModalId) => {
       if (!announcements?.includes(announcement) || opened.current.has(announcement)) return;
       opened.current.add(announcement);
-      void showModal(modalId, {}, { comesByItself: true });
+      void showModal(modalId, {}, { comesByItself: 'whenFree' });
     };
     openOnce(AnnouncementType.CATEGORY_SCHEDULING, ModalId.CATEGORY_SCHEDULING_ANNOUNCEMENT);
     if (isAudioWorkletSupported()) openOnce(AnnouncementType.NOISE_CANCELLATION, ModalId.USER_ANNOUNCEMENTS);

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
+import { postponeDialogs } from '#ui/dialog-order/dialogTurns.ts';
 import { Menu } from '#ui/menu/Menu.tsx';
 import { Modal } from '#ui/modal/Modal.tsx';
+import { Search } from '#ui/search/Search.tsx';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { useModalInstance } from './ModalInstance.ts';
 import { ModalProvider, type StackableModalRegistry } from './ModalProvider.tsx';
@@ -113,7 +115,7 @@ test('a dialog that comes by itself waits until a field of the page is left, and
     </ModalProvider>,
   );
   await screen.getByLabelText('Message').fill('Call ');
-  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
   await userEvent.keyboard('back');
   await expect.element(screen.getByLabelText('Message')).toHaveValue('Call back');
   await userEvent.keyboard('{Tab}');
@@ -140,7 +142,7 @@ test('a dialog that comes by itself waits until an open menu has closed', async 
   );
   await screen.getByRole('button', { name: 'Actions' }).click();
   await expect.element(screen.getByRole('menu')).toHaveFocus();
-  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
   await userEvent.keyboard('{ArrowDown}');
   vi.advanceTimersByTime(10_000);
   await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
@@ -159,7 +161,7 @@ test('a second Escape in a hurry does not close the dialog that comes next', asy
       <Note />
     </ModalProvider>,
   );
-  void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
   await screen.getByLabelText('Note').click();
   await userEvent.keyboard('{Escape}');
   await expect.element(screen.getByLabelText('Note')).not.toBeInTheDocument();
@@ -177,8 +179,8 @@ test.each(['the page', 'a dialog of the stack'])(
     );
     if (owner !== 'the page') void showModal(ModalId.NEW_THREAD, {});
     await screen.getByLabelText('Note').fill('Call ');
-    void showModal(ModalId.DIALPAD, {}, { comesByItself: true });
-    void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: true });
+    void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
+    void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: 'whenFree' });
     await userEvent.keyboard('back');
     await expect.element(screen.getByLabelText('Note')).toHaveValue('Call back');
     await expect.element(screen.getByLabelText('Number')).not.toBeInTheDocument();
@@ -191,3 +193,49 @@ test.each(['the page', 'a dialog of the stack'])(
     await expect.element(screen.getByRole('dialog')).toHaveFocus();
   },
 );
+
+const NextProspect = () => <section style={boxStyle}>Next prospect</section>;
+
+test('during a call only the next step comes; after it what can wait, also above the choice for the next call', async () => {
+  onTestFinished(closeAllModals);
+  const endCall = postponeDialogs();
+  const screen = await renderApp(
+    <ModalProvider modals={{ ...modals, POWER_DIALER_PRE_CALL: NextProspect }}>the page</ModalProvider>,
+  );
+  void showModal(ModalId.POWER_DIALER_PRE_CALL, {}, { comesByItself: 'asBackdrop' });
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
+  void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: 'asNextStep' });
+  await screen.getByRole('button', { name: 'Use credits' }).click();
+  await expect.element(screen.getByText('Next prospect')).toBeVisible();
+  expect(screen.getByText(/^\d of \d$/).query()).toBeNull();
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+
+  endCall();
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(screen.getByText('Next prospect')).toBeVisible();
+});
+
+test('a dialog that comes by itself lets the user finish a search, but does not wait until the field is left', async () => {
+  onTestFinished(closeAllModals);
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <Search aria-label="Search" />
+    </ModalProvider>,
+  );
+  await screen.getByLabelText('Search').fill('An');
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'whenFree' });
+  await userEvent.keyboard('n');
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+  await expect.element(screen.getByLabelText('Search')).toHaveValue('Ann');
+  await expect.element(screen.getByLabelText('Number')).toBeVisible();
+});
+
+test('a dialog that waits for its turn opens at once when the user asks for it', async () => {
+  onTestFinished(closeAllModals);
+  onTestFinished(postponeDialogs());
+  const screen = await renderApp(<ModalProvider modals={modals}>the page</ModalProvider>);
+  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612' }, { comesByItself: 'whenFree' });
+  void showModal(ModalId.DIALPAD, {});
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('33612');
+});

@@ -1,7 +1,8 @@
-import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
+import { type ComponentType, type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
+import { waitForTurn } from '#ui/dialog-order/dialogTurns.ts';
 import type { ModalStackPosition } from './ModalInstance.ts';
 import type { ModalId, ModalProps } from './modalIds.ts';
-import { type ModalStackSnapshot, modalStackStore } from './modalStackStore.ts';
+import { type ModalStackEntry, type ModalStackSnapshot, modalStackStore } from './modalStackStore.ts';
 import { StackedModal } from './StackedModal.tsx';
 
 /** The dialogs that there are, each loaded when it is first shown: `{ DIALPAD: lazy(() => import(...)) }`. */
@@ -12,24 +13,36 @@ type Props = { modals: StackableModalRegistry; children: ReactNode };
 /** Renders the open dialogs above the page. */
 export function ModalProvider({ modals, children }: Props) {
   const snapshot = useSyncExternalStore(modalStackStore.subscribe, modalStackStore.getSnapshot);
-  const { modalStack } = snapshot;
-  const top = modalStack.findLast(({ state }) => state === 'open');
+  const waiting = snapshot.modalStack.filter(({ state }) => state === 'waiting');
+  const shown = snapshot.modalStack.filter(({ state }) => state !== 'waiting');
+  const top = shown.findLast(({ state }) => state === 'open');
 
   return (
     <>
       {children}
-      {modalStack.map((entry) => (
+      {shown.map((entry) => (
         <StackedModal
           key={entry.modalId}
           entry={entry}
           Modal={modals[entry.modalId] as ComponentType<object> | undefined}
           isTop={entry === top}
-          hasOverlay={entry === (top ?? modalStack.at(-1))}
+          hasOverlay={entry === (top ?? shown.at(-1))}
           position={getPosition(snapshot)}
         />
       ))}
+      {waiting.map((entry) => (
+        <WaitingModal key={entry.modalId} {...entry} />
+      ))}
     </>
   );
+}
+
+function WaitingModal({ modalId, comesByItself }: ModalStackEntry) {
+  useLayoutEffect(
+    () => comesByItself && waitForTurn(comesByItself, () => modalStackStore.openWaitingModal(modalId)),
+    [modalId, comesByItself],
+  );
+  return null;
 }
 
 /** Counted from the first dialog of the run: with three opened, the top one is 1 of 3, and the one under it 2 of 3. */

@@ -1,7 +1,6 @@
 import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { classNames } from '#ui/classNames.ts';
-import { useDialogTurn } from '#ui/dialog-order/useDialogOrder.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import { ModalFrame } from '#ui/modal-frame/ModalFrame.tsx';
@@ -25,13 +24,12 @@ const { dismissTopModal, unmountModal } = modalStackStore;
 export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Props) {
   const { modalId, props, state, dismissable, comesByItself } = entry;
   const close = (result?: unknown) => closeModal(modalId, result as never);
-  const hasTurn = useDialogTurn(isTop, comesByItself);
-  const [isDrawn, setIsDrawn] = useState(hasTurn);
-  if (hasTurn && !isDrawn) setIsDrawn(true);
+  const [isDrawn, setIsDrawn] = useState(isTop);
+  if (isTop && !isDrawn) setIsDrawn(true);
 
   const isCovered = state === 'open' && !isTop;
 
-  // A dialog that does not exist, or that was closed before its turn came, has nothing that could fade out.
+  // A dialog that does not exist, or that was closed before a page could draw it, has nothing that could fade out.
   const exists = Modal !== undefined;
   useEffect(() => {
     if (!exists) closeModal(modalId);
@@ -46,6 +44,7 @@ export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Prop
         canOverlayClose={dismissable}
         canEscClose={dismissable}
         onRequestClose={dismissTopModal}
+        isBackdrop={comesByItself === 'asBackdrop'}
         onCloseAnimationEnd={() => unmountModal(modalId)}
         className={styles.box}
         classNameLayer={isCovered ? styles.covered : undefined}

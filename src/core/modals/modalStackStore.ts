@@ -1,10 +1,11 @@
+import type { DialogTurn } from '#ui/dialog-order/dialogTurns.ts';
 import type { ModalId, ModalProps, ModalResult } from './modalIds.ts';
 
 export type ShowModalOptions = {
   /** Whether Escape and a click beside the dialog close it; true by default. */
   dismissable?: boolean;
-  /** Nobody asked for this dialog: it waits until the others have closed. */
-  comesByItself?: boolean;
+  /** Nobody asked for this dialog, which waits for its turn. */
+  comesByItself?: DialogTurn;
   /** Runs when the user dismisses the dialog so, not when the dialog or the program closes it. */
   onDismiss?: () => void;
 };
@@ -13,9 +14,9 @@ export type ModalStackEntry = {
   modalId: ModalId;
   props: object;
   dismissable: boolean;
-  comesByItself: boolean;
-  /** A closing entry has given its result, and stays until it has faded out. */
-  state: 'open' | 'closing';
+  comesByItself?: DialogTurn;
+  /** A waiting entry is not shown yet. A closing one has given its result, and stays until it has faded out. */
+  state: 'waiting' | 'open' | 'closing';
   resolve: (result?: unknown) => void;
   onDismiss?: () => void;
 };
@@ -37,7 +38,8 @@ const dismissalListeners = new Map<ModalId, () => void>();
 const heldOpen = new Set<ModalId>();
 
 function publish(modalStack: readonly ModalStackEntry[]): void {
-  const peakStackSize = modalStack.length === 0 ? 0 : Math.max(snapshot.peakStackSize, modalStack.length);
+  const shownCount = modalStack.filter(({ state }) => state !== 'waiting').length;
+  const peakStackSize = shownCount === 0 ? 0 : Math.max(snapshot.peakStackSize, shownCount);
   snapshot = { modalStack, peakStackSize };
   for (const notify of observers) notify();
 }
@@ -57,17 +59,28 @@ function closeEntries(closed: readonly ModalStackEntry[], result?: unknown): voi
   );
 }
 
+/** Shows a dialog whose turn has come, or for which the user has asked meanwhile. */
+function openWaitingModal(modalId: ModalId): void {
+  const waiting = findEntry(modalId);
+  if (waiting?.state !== 'waiting') return;
+  const others = snapshot.modalStack.filter((entry) => entry !== waiting && entry.state !== 'closing');
+  // First without it, so that it is not counted with what still fades out.
+  publish(others);
+  publish([...others, { ...waiting, state: 'open' }]);
+}
+
 /**
- * Shows a dialog above the others, or below them all if it comes by itself. Completes when it closes, with its result;
- * at once, and without one, when the same dialog is open already.
+ * Shows a dialog above the others, at once or when its turn has come. Completes when it closes, with its result; at once,
+ * and without one, when the same dialog is open already.
  */
 export function showModal<Id extends ModalId>(
   modalId: Id,
   props: ModalProps[Id],
-  { dismissable = true, comesByItself = false, onDismiss }: ShowModalOptions = {},
+  { dismissable = true, comesByItself, onDismiss }: ShowModalOptions = {},
 ): Promise<ModalResult<Id> | undefined> {
-  const shown = findEntry(modalId);
-  if (shown?.state === 'open') return Promise.resolve(undefined);
+  const known = findEntry(modalId);
+  if (!comesByItself) openWaitingModal(modalId);
+  if (known && known.state !== 'closing') return Promise.resolve(undefined);
 
   return new Promise((resolve) => {
     const entry: ModalStackEntry = {
@@ -75,19 +88,19 @@ export function showModal<Id extends ModalId>(
       props,
       dismissable,
       comesByItself,
-      state: 'open',
+      state: comesByItself && !known ? 'waiting' : 'open',
       resolve: resolve as ModalStackEntry['resolve'],
       onDismiss,
     };
     const { modalStack } = snapshot;
-    if (shown) publish(modalStack.map((other) => (other === shown ? entry : other)));
-    else publish(comesByItself ? [entry, ...modalStack] : [...modalStack, entry]);
+    // One that still fades out comes back in its place.
+    publish(known ? modalStack.map((other) => (other === known ? entry : other)) : [...modalStack, entry]);
   });
 }
 
 export function closeModal<Id extends ModalId>(modalId: Id, result?: ModalResult<Id>): void {
   const entry = findEntry(modalId);
-  if (entry?.state === 'open') closeEntries([entry], result);
+  if (entry && entry.state !== 'closing') closeEntries([entry], result);
 }
 
 /** Tells a dialog itself when the user dismisses it, as `onDismiss` tells its opener. Returns the way to stop. */
@@ -104,7 +117,7 @@ export function preventDismissal(modalId: ModalId): () => void {
 
 /** Closes every dialog, as after a log-out. */
 export function closeAllModals(): void {
-  closeEntries(snapshot.modalStack.filter(({ state }) => state === 'open'));
+  closeEntries(snapshot.modalStack.filter(({ state }) => state !== 'closing'));
 }
 
 /** The dialogs are shown and closed from anywhere, also outside the screens. */
@@ -119,6 +132,7 @@ export const modalStackStore = {
   showModal,
   closeModal,
   closeAllModals,
+  openWaitingModal,
 
   /** Takes a dialog off the stack once it has faded out; one that was shown again meanwhile stays. */
   unmountModal(modalId: ModalId): void {

@@ -10,7 +10,8 @@ export function useModalStack() {
     closeModal,
     closeAllModals,
     /** Also true while the dialog fades out. */
-    isModalOpen: (modalId: ModalId) => modalStack.some((entry) => entry.modalId === modalId),
+    isModalOpen: (modalId: ModalId) =>
+      modalStack.some((entry) => entry.modalId === modalId && entry.state !== 'waiting'),
     stackSize: modalStack.filter(({ state }) => state === 'open').length,
   };
 }

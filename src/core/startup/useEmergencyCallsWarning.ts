@@ -14,7 +14,7 @@ export function useEmergencyCallsWarning(): void {
     if (!showEmergencyCallsWarning) return;
     const forgetWarning = () => dispatch(updateUserData({ showEmergencyCallsWarning: false }));
     // Once read, it must not come back when the program mounts again, as during a log-out.
-    void showModal(ModalId.EMERGENCY_CALLS_WARNING, {}, { dismissable: false, comesByItself: true }).then(
+    void showModal(ModalId.EMERGENCY_CALLS_WARNING, {}, { dismissable: false, comesByItself: 'whenFree' }).then(
       forgetWarning,
     );
   }, [showEmergencyCallsWarning, dispatch]);

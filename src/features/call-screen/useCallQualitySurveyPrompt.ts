@@ -12,6 +12,6 @@ export function useCallQualitySurveyPrompt(): void {
   useEffect(() => {
     if (!isOpen) return;
     const onDismiss = () => dispatch(endCallQualitySurvey());
-    void showModal(ModalId.CALL_QUALITY_SURVEY, {}, { comesByItself: true, onDismiss });
+    void showModal(ModalId.CALL_QUALITY_SURVEY, {}, { comesByItself: 'whenFree', onDismiss });
   }, [isOpen, dispatch]);
 }

@@ -11,23 +11,13 @@ type OrderedDialog = {
   /** The layer over the whole window. A dialog that stands in a place of its owner has none, and leaves the page alone. */
   layer: HTMLElement | null;
   onEscape: () => void;
+  /** Dialogs that come by themselves may open above it. */
+  isBackdrop: boolean;
 };
 
 let lastNumber = 0;
 /** The top one last. */
 let dialogs: readonly OrderedDialog[] = [];
-/**
- * The dialogs that come by themselves. The first one has its turn, until it closes, once no other dialog and no list is
- * open and nothing is being typed.
- */
-let queue: readonly string[] = [];
-let hasFirstTurn = false;
-/** A dialog that comes in the middle of a click, or between two quick presses of Escape, would take the rest of it. */
-const PAUSE_MS = 300;
-/** The timer of this pause. Each action of the user starts it anew. */
-let pause: ReturnType<typeof setTimeout> | undefined;
-/** After these, the user may be free for a dialog. */
-const ACTIVITY_EVENTS = ['input', 'focusin', 'focusout'];
 const observers = new Set<() => void>();
 
 function publish(): void {
@@ -56,27 +46,6 @@ function onKeyDown(event: KeyboardEvent): void {
   top.onEscape();
 }
 
-/** Whether the rest of a sentence would go into the dialog, or an open list would lie above it. */
-function isBusy(): boolean {
-  const focused = document.activeElement as HTMLInputElement | null;
-  const isTyping = focused?.matches(':read-write') === true && focused.value !== '';
-  return isTyping || focused?.closest('[role="menu"], [role="listbox"], [role="dialog"]') != null;
-}
-
-function giveTurn(): void {
-  if (pause !== undefined || hasFirstTurn || dialogs.length > 0 || queue.length === 0 || isBusy()) return;
-  hasFirstTurn = true;
-  publish();
-}
-
-function giveTurnAfterPause(): void {
-  clearTimeout(pause);
-  pause = setTimeout(() => {
-    pause = undefined;
-    giveTurn();
-  }, PAUSE_MS);
-}
-
 export function subscribeToDialogs(observer: () => void): () => void {
   observers.add(observer);
   return () => void observers.delete(observer);
@@ -84,6 +53,9 @@ export function subscribeToDialogs(observer: () => void): () => void {
 
 /** Whether a dialog covers the page. */
 export const isPageCovered = () => dialogs.some(({ layer }) => layer);
+
+/** Whether a dialog is open above which none may come by itself. */
+export const isDialogOpen = () => dialogs.some(({ isBackdrop }) => !isBackdrop);
 
 /** Numbers the dialogs by the moment in which they open. */
 export const takeNumber = () => {
@@ -100,21 +72,5 @@ export function openInOrder(dialog: OrderedDialog): () => void {
     dialogs = dialogs.filter((other) => other !== dialog);
     if (dialogs.length === 0) document.removeEventListener('keydown', onKeyDown);
     publish();
-    giveTurnAfterPause();
   };
 }
-
-/** Lets a dialog that comes by itself wait for its turn. Returns the way to take it out of the queue. */
-export function waitInOrder(id: string): () => void {
-  if (queue.length === 0) for (const type of ACTIVITY_EVENTS) document.addEventListener(type, giveTurnAfterPause);
-  queue = [...queue, id];
-  queueMicrotask(giveTurn);
-  return () => {
-    if (queue[0] === id) hasFirstTurn = false;
-    queue = queue.filter((other) => other !== id);
-    if (queue.length === 0) for (const type of ACTIVITY_EVENTS) document.removeEventListener(type, giveTurnAfterPause);
-    queueMicrotask(giveTurn);
-  };
-}
-
-export const isItsTurn = (id: string) => hasFirstTurn && queue[0] === id;

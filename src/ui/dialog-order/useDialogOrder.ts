@@ -1,25 +1,36 @@
-import { type RefObject, useEffectEvent, useId, useLayoutEffect, useMemo, useSyncExternalStore } from 'react';
-import { isItsTurn, isPageCovered, openInOrder, subscribeToDialogs, takeNumber, waitInOrder } from './dialogOrder.ts';
+import { type RefObject, useEffectEvent, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { isPageCovered, openInOrder, subscribeToDialogs, takeNumber } from './dialogOrder.ts';
+import { type DialogTurn, waitForTurn } from './dialogTurns.ts';
 
 /** Whether a dialog covers the page. */
 export const useIsPageCovered = () => useSyncExternalStore(subscribeToDialogs, isPageCovered);
 
-/** Whether a dialog may be shown. One that comes by itself must wait until the others have closed. */
-export function useDialogTurn(isOpen: boolean, comesByItself: boolean): boolean {
-  const id = useId();
-  const isQueued = isOpen && comesByItself;
-  useLayoutEffect(() => (isQueued ? waitInOrder(id) : undefined), [id, isQueued]);
-  const hasTurn = useSyncExternalStore(subscribeToDialogs, () => isItsTurn(id));
+/** Whether a dialog may be shown. One that comes by itself must wait for its turn. */
+export function useDialogTurn(isOpen: boolean, comesByItself: DialogTurn | undefined): boolean {
+  const [hasTurn, setHasTurn] = useState(false);
+  useLayoutEffect(() => {
+    if (!isOpen || !comesByItself) return;
+    const endTurn = waitForTurn(comesByItself, () => setHasTurn(true));
+    return () => {
+      endTurn();
+      setHasTurn(false);
+    };
+  }, [isOpen, comesByItself]);
   return isOpen && (hasTurn || !comesByItself);
 }
 
 /** While it is shown, the dialog is on top of all that opened before it. */
-export function useDialogOrder(layer: RefObject<HTMLElement | null>, isShown: boolean, onEscape: () => void): void {
+export function useDialogOrder(
+  layer: RefObject<HTMLElement | null>,
+  isShown: boolean,
+  onEscape: () => void,
+  isBackdrop = false,
+): void {
   const handleEscape = useEffectEvent(onEscape);
   // Taken during the render, where a dialog comes before the one that it opens with itself.
   const number = useMemo(() => (isShown ? takeNumber() : undefined), [isShown]);
-  useLayoutEffect(
-    () => (number ? openInOrder({ number, layer: layer.current, onEscape: () => handleEscape() }) : undefined),
-    [layer, number],
-  );
+  useLayoutEffect(() => {
+    if (!number) return;
+    return openInOrder({ number, layer: layer.current, onEscape: () => handleEscape(), isBackdrop });
+  }, [layer, number, isBackdrop]);
 }

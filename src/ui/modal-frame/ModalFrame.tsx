@@ -14,6 +14,8 @@ export type ModalFrameProps = {
   canEscClose?: boolean;
   /** Escape or a click beside the box asks to close; the owner decides. */
   onRequestClose?: (event?: MouseEvent) => void;
+  /** Dialogs that come by themselves may open above this one. */
+  isBackdrop?: boolean;
   /** The box has faded out, and leaves the page now. */
   onCloseAnimationEnd?: () => void;
   className?: string;
@@ -30,6 +32,7 @@ export function ModalFrame({
   canOverlayClose = true,
   canEscClose = true,
   onRequestClose,
+  isBackdrop,
   onCloseAnimationEnd,
   className,
   classNameLayer,
@@ -44,7 +47,7 @@ export function ModalFrame({
   if (isOpen && !isShown) setIsShown(true);
 
   useBodyScrollLock(isShown);
-  useDialogOrder(layer, isOpen, () => canEscClose && onRequestClose?.());
+  useDialogOrder(layer, isOpen, () => canEscClose && onRequestClose?.(), isBackdrop);
   useFadeOut(box, isShown && !isOpen, () => {
     onCloseAnimationEnd?.();
     setIsShown(false);

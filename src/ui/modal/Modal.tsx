@@ -2,6 +2,7 @@ import { type ComponentProps, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { classNames } from '../classNames.ts';
 import { isPageCovered } from '../dialog-order/dialogOrder.ts';
+import type { DialogTurn } from '../dialog-order/dialogTurns.ts';
 import { useDialogOrder, useDialogTurn } from '../dialog-order/useDialogOrder.ts';
 import { keepFocus } from '../modal-frame/dialogFocus.ts';
 import { useFadeOut } from '../modal-frame/useFadeOut.ts';
@@ -11,8 +12,8 @@ import { ModalContent } from './ModalContent.tsx';
 
 type Props = Omit<ComponentProps<typeof ModalContent>, 'isClosing'> & {
   isOpen: boolean;
-  /** Nobody asked for this dialog: it waits until the others have closed. */
-  comesByItself?: boolean;
+  /** Nobody asked for this dialog, which waits for its turn. */
+  comesByItself?: DialogTurn;
   /** Escape or a click beside the dialog asks to close; the owner decides. */
   onClose?: () => void;
   overlayCanClose?: boolean;
@@ -22,7 +23,7 @@ type Props = Omit<ComponentProps<typeof ModalContent>, 'isClosing'> & {
 };
 
 /** Shows a card as a dialog above the dimmed page. */
-export function Modal({ isOpen, comesByItself = false, ...others }: Props) {
+export function Modal({ isOpen, comesByItself, ...others }: Props) {
   const isShown = useDialogTurn(isOpen, comesByItself);
   // If the parent keeps the dialog open after a click outside it, the dialog is mounted again.
   const [dismissals, setDismissals] = useState(0);

@@ -21,7 +21,7 @@ import { setBuyCreditsStatus, setCreditsData } from './state.ts';
 
 const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
 const openModals = () =>
-  modalStackStore.getSnapshot().modalStack.flatMap(({ modalId, state }) => (state === 'open' ? [modalId] : []));
+  modalStackStore.getSnapshot().modalStack.flatMap(({ modalId, state }) => (state !== 'closing' ? [modalId] : []));
 
 beforeEach(() => {
   toastNotifications.reset();

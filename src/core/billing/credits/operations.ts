@@ -178,6 +178,6 @@ export const confirmUseCreditsForSms =
   async () => {
     closeModal(ModalId.NEW_THREAD);
     return Boolean(
-      await showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId }, { dismissable: false, comesByItself: true }),
+      await showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId }, { dismissable: false, comesByItself: 'asNextStep' }),
     );
   };

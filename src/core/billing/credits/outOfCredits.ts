@@ -14,6 +14,6 @@ export const handleOutOfCredits = (): AppThunk => (dispatch, getState) => {
   if (selectUserData(getState()).b2bUser) {
     handleApiError({ error: API_ERROR_CODES.GENERAL.B2B_OUT_OF_USAGE });
   } else {
-    void showModal(ModalId.PURCHASE_CREDITS, { notEnoughCreditsForAction: true }, { comesByItself: true });
+    void showModal(ModalId.PURCHASE_CREDITS, { notEnoughCreditsForAction: true }, { comesByItself: 'asNextStep' });
   }
 };

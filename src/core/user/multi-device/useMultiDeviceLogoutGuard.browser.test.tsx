@@ -28,7 +28,7 @@ const devices = ['a', 'b', 'c', 'd'].map(
 const getOpenModals = () =>
   modalStackStore
     .getSnapshot()
-    .modalStack.filter(({ state }) => state === 'open')
+    .modalStack.filter(({ state }) => state !== 'closing')
     .map(({ modalId, dismissable }) => ({ modalId, dismissable }));
 
 const signIn = () => {

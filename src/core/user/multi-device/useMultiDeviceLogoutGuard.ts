@@ -14,6 +14,6 @@ export function useMultiDeviceLogoutGuard(): void {
   useEffect(() => {
     if (!isDue) return;
     closeModal(ModalId.DIALPAD);
-    void showModal(ModalId.MULTI_DEVICE_LOGOUT, {}, { dismissable: false, comesByItself: true });
+    void showModal(ModalId.MULTI_DEVICE_LOGOUT, {}, { dismissable: false, comesByItself: 'asNextStep' });
   }, [isDue]);
 }

@@ -55,7 +55,12 @@ export function ModalsCallDetails({ callData }: { callData: SipCall }) {
   );
 
   return (
-    <Modal isOpen={isOpen} comesByItself={isReminder} onClose={close} overlayCanClose={!isReminder}>
+    <Modal
+      isOpen={isOpen}
+      comesByItself={isReminder ? 'asNextStep' : undefined}
+      onClose={close}
+      overlayCanClose={!isReminder}
+    >
       <PopupWide className={hasTags ? undefined : styles.narrow}>
         <PopupWide.Columns>
           {hasTags && (

@@ -8,8 +8,8 @@ import { useAppSelector } from '#core/store/hooks.ts';
 
 const { PROSPECT_FETCHING, READY, WRAP_UP, CALL_DROPPED } = PowerDialerSessionState;
 const { POWER_DIALER_PRE_CALL, POWER_DIALER_WRAP_UP, POWER_DIALER_CALL_DROPPED } = ModalId;
-/** A call can end while the user types in another dialog. */
-const OPTIONS = { dismissable: false, comesByItself: true };
+const NEXT_STEP = { dismissable: false, comesByItself: 'asNextStep' } as const;
+const CHOICE = { dismissable: false, comesByItself: 'asBackdrop' } as const;
 
 function closePopups() {
   for (const modalId of POWER_DIALER_MODAL_IDS) closeModal(modalId);
@@ -21,17 +21,17 @@ export function useSessionPopups(phase: PowerDialerPhase): void {
 
   useEffect(() => {
     const { status } = phase;
-    if (status === WRAP_UP) void showModal(POWER_DIALER_WRAP_UP, {}, OPTIONS);
+    if (status === WRAP_UP) void showModal(POWER_DIALER_WRAP_UP, {}, NEXT_STEP);
     else closeModal(POWER_DIALER_WRAP_UP);
 
     if (status === PROSPECT_FETCHING || status === READY || status === WRAP_UP) {
-      void showModal(POWER_DIALER_PRE_CALL, {}, OPTIONS);
+      void showModal(POWER_DIALER_PRE_CALL, {}, CHOICE);
     } else closeModal(POWER_DIALER_PRE_CALL);
 
     if (status === CALL_DROPPED) {
       const { campaignId, prospectId, prospect } = phase;
       const call = { campaignId, prospectId, phoneNumber: prospect.phoneNumber, categoryId };
-      void showModal(POWER_DIALER_CALL_DROPPED, call, OPTIONS);
+      void showModal(POWER_DIALER_CALL_DROPPED, call, CHOICE);
     } else closeModal(POWER_DIALER_CALL_DROPPED);
   }, [phase, categoryId]);
 
