@@ -82,6 +82,12 @@ test('the second click of a double click does not press what has moved under the
   expect(onPress.mock.calls).toEqual([['Ann'], ['Ben'], ['Cem']]);
 });
 
+test('in a long row of clicks, each control that had half a second to be seen is pressed', async () => {
+  await render(<Queue names={['Ann', 'Ben', 'Cem', 'Dan']} />);
+  await userEvent.tripleClick(page.getByText('Ann'), { delay: 150 });
+  expect(onPress.mock.calls).toEqual([['Ann'], ['Ben']]);
+});
+
 test('nor does it move the focus into a field, tick a box or send a form below', async () => {
   await render(
     <>
@@ -131,6 +137,10 @@ test('the second click of a double click does not undo the first one where the b
   await render(<HoldButton />);
   await page.getByRole('button', { name: 'Hold' }).dblClick();
   await page.getByRole('button', { name: 'Resume' }).dblClick();
+  await expect.element(page.getByRole('button', { name: 'Hold' })).toBeVisible();
+
+  // After a moment, the user has seen the new name.
+  await page.getByRole('button', { name: 'Hold' }).dblClick({ delay: 150 });
   await expect.element(page.getByRole('button', { name: 'Hold' })).toBeVisible();
 });
 

@@ -5,6 +5,19 @@ const PRESSED_BY_SPACE = 'button, [role]:not(input, textarea)';
 const MULTILINE = 'textarea, [contenteditable]';
 /** More than the mouse moves during a double click. */
 const OTHER_PLACE_PX = 20;
+/** The longest time between the two presses of a double click. */
+const DOUBLE_CLICK_MS = 500;
+/** Nobody can read what the pressed control is called now, and press it again because of it, in less. */
+const READING_MS = 250;
+
+type Press = {
+  control: EventTarget | null;
+  /** The control can change it: "Put call on hold" becomes "Resume call". */
+  name: string | null;
+  x: number;
+  y: number;
+  time: number;
+};
 
 /**
  * Makes one click or key press do one thing on the whole page. What the first click of a double click removes, opens or
@@ -12,7 +25,7 @@ const OTHER_PLACE_PX = 20;
  * before all others do.
  */
 export function ignoreStrayPresses(): void {
-  let firstPress: { hit: EventTarget | null; name: string | null; x: number; y: number } | null = null;
+  let lastPress: Press | null = null;
   let isClickStray = false;
   let keyTarget: EventTarget | null = null;
 
@@ -22,16 +35,10 @@ export function ignoreStrayPresses(): void {
   };
 
   const onMouseDown = (event: MouseEvent) => {
-    const { target, detail, clientX: x, clientY: y } = event;
-    // Icons change inside their button.
-    const hit = target instanceof Element ? (target.closest(CONTROL) ?? target) : target;
-    // "Put call on hold" becomes "Resume call" in the same button.
-    const name = hit instanceof Element ? hit.ariaLabel : null;
-    // A press on a disabled control is not heard. The one that was heard last may then be of an earlier click elsewhere.
-    const isOfSameClick = detail > 1 && firstPress && Math.hypot(x - firstPress.x, y - firstPress.y) < OTHER_PLACE_PX;
-    if (!isOfSameClick) firstPress = { hit, name, x, y };
-    isClickStray = hit !== firstPress?.hit || name !== firstPress?.name;
+    const press = readPress(event);
+    isClickStray = event.detail > 1 && lastPress !== null && isStray(press, lastPress);
     if (isClickStray) stop(event);
+    else lastPress = press;
   };
   // The press has decided: a label also sends its field a click, with the same count. A click by key or code counts 0.
   const onClick = (event: MouseEvent) => {
@@ -40,7 +47,7 @@ export function ignoreStrayPresses(): void {
 
   const onKeyDown = (event: KeyboardEvent) => {
     // Two clicks with a key between them are no double click.
-    firstPress = null;
+    lastPress = null;
     if (!event.repeat) keyTarget = event.target;
     else if (isHeldPress(event, keyTarget)) stop(event);
   };
@@ -48,6 +55,20 @@ export function ignoreStrayPresses(): void {
   window.addEventListener('mousedown', onMouseDown, true);
   window.addEventListener('click', onClick, true);
   window.addEventListener('keydown', onKeyDown, true);
+}
+
+function readPress({ target, clientX: x, clientY: y, timeStamp: time }: MouseEvent): Press {
+  // Icons change inside their button.
+  const control = target instanceof Element ? (target.closest(CONTROL) ?? target) : target;
+  return { control, name: control instanceof Element ? control.ariaLabel : null, x, y, time };
+}
+
+/** Whether the press was meant for what the last one has changed or taken away. */
+function isStray({ control, name, x, y, time }: Press, last: Press): boolean {
+  // A press on a disabled control is not heard. The last one may then be of an earlier click elsewhere.
+  if (Math.hypot(x - last.x, y - last.y) > OTHER_PLACE_PX) return false;
+  const elapsedMs = time - last.time;
+  return control === last.control ? name !== last.name && elapsedMs < READING_MS : elapsedMs < DOUBLE_CLICK_MS;
 }
 
 function isHeldPress({ key, target }: KeyboardEvent, keyTarget: EventTarget | null): boolean {
