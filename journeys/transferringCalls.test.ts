@@ -1,8 +1,8 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { startCalls } from './startCalls.ts';
 import { stepsOn } from './steps.ts';
 
-const { page, service, ann, elodie, user } = await startCalls();
+const { page, service, account, ann, elodie, user } = await startCalls();
 
 const { press, skipTags } = stepsOn(page);
 const success = page.getByText('Call transfer initiated successfully.');
@@ -59,4 +59,16 @@ test.each([
   await ann.hears(elodie.tone);
   await ann.hangUp();
   await skipTags();
+});
+
+test('a caller who hangs up while the user talks to the next agent ends both calls', async () => {
+  await callAnn();
+  await startTransferToElodie('Chat & Transfer');
+  await elodie.answer();
+  await user.hears(elodie.tone);
+  await ann.hangUp();
+  await elodie.says('Call ended');
+  await skipTags();
+  await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
+  expect(account.callLogs[0]).toMatchObject({ status: 'ANSWER', isTransferredCall: false });
 });

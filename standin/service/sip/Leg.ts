@@ -27,8 +27,6 @@ export class Leg {
   peer?: Leg;
   answeredAt?: Date;
   onAnswered?: () => void;
-  /** Replaces the default, which is to hang up a phone whose peer has left. */
-  onPeerLeft?: () => void;
   readonly #dialog: Dialog;
   readonly #sound: SoundPort;
   readonly #end = new AbortController();
@@ -185,8 +183,7 @@ export class Leg {
   }
 
   #leavePeer(headers: readonly SipHeader[]): void {
-    if (this.peer?.onPeerLeft) this.peer.onPeerLeft();
-    else this.peer?.hangUp(headers.filter(([name]) => name.toLowerCase() === 'reason'));
+    this.peer?.hangUp(headers.filter(([name]) => name.toLowerCase() === 'reason'));
   }
 
   /** The phone has answered just when the call was given up. */

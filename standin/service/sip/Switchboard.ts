@@ -58,10 +58,12 @@ export class Switchboard {
   /** Calls the phone of this party, as soon as it is there. */
   async ring(party: Party, callerNumber: string, givenUp: AbortSignal): Promise<Leg | undefined> {
     const phone = await this.#findPhone(party, givenUp);
-    if (!phone || givenUp.aborted) return undefined;
+    if (!phone) return undefined;
     const leg = this.#add(party, Leg.ring(phone, callerNumber, await SoundPort.open()));
     leg.onAnswered = () => this.#subscribers.onPartyAnswered(party);
-    return leg;
+    if (!givenUp.aborted) return leg;
+    leg.hangUp();
+    return undefined;
   }
 
   async #connect(invite: ReceivedRequest): Promise<void> {

@@ -53,10 +53,9 @@ export const sipRequests: Requests = {
     const { service, account, push } = context;
     const call = service.calls.find(({ id }) => id === wanted.transferredCallId);
     const user = [call?.caller, call?.callee].find((party) => party?.line?.account === account)?.leg;
-    if (!call || !user?.peer) throw new Refusal(209, { code: 'call.not-found' });
+    if (!call || !user?.peer || user.ended.aborted) throw new Refusal(209, { code: 'call.not-found' });
 
     const { transactionId, caller, callee } = placeCall(context, wanted);
-    call.transfereeNumber = callee.number;
     const transfer: Transfer = new Transfer({
       user,
       other: user.peer,
@@ -64,6 +63,9 @@ export const sipRequests: Requests = {
       findNext: (givenUp) => service.sip.switchboard.ring(callee, caller.number, givenUp),
       headers: [['X-zelvo-uuid', transactionId]],
       onStep: (status) => push('CALL_TRANSFER', { callId: transfer.id, status }),
+      onHandedOver: () => {
+        call.transfereeNumber = callee.number;
+      },
     });
     service.transfers.set(transfer.id, transfer);
     void transfer.start();

@@ -1,92 +1,7 @@
-import { createHash, randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { type LocalService, startService } from '../service.ts';
-
-const md5 = (text: string) => createHash('md5').update(text).digest('hex');
-const readHeader = (message: string, name: string) => new RegExp(`^${name}: (.*)$`, 'im').exec(message)?.[1] ?? '';
-
-/** A phone of which the test writes each line. */
-class RawPhone {
-  readonly #socket: WebSocket;
-  readonly #inbox: string[] = [];
-  readonly #contact: string;
-
-  constructor({ origin }: LocalService, name = 'phone') {
-    this.#contact = `<sip:${name}@phone.invalid;transport=ws>`;
-    this.#socket = new WebSocket(origin.replace('http', 'ws'), 'sip');
-    this.#socket.on('message', (data) => this.#inbox.push(String(data)));
-  }
-
-  send(firstLine: string, headers: Record<string, string>, body = '') {
-    const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}`);
-    this.#socket.send([firstLine, ...lines, `Content-Length: ${body.length}`, '', body].join('\r\n'));
-  }
-
-  /** The next message that begins so; those before it are dropped. */
-  async receive(start: string): Promise<string> {
-    for (;;) {
-      const message = this.#inbox.shift();
-      if (message?.startsWith(start)) return message;
-      if (!message) await once(this.#socket, 'message');
-    }
-  }
-
-  /** Answers as the phone that was asked. */
-  reply(request: string, status: string, headers: Record<string, string> = {}, body = '') {
-    const to = readHeader(request, 'To');
-    this.send(
-      `SIP/2.0 ${status}`,
-      {
-        ...Object.fromEntries(['Via', 'From', 'Call-ID', 'CSeq'].map((name) => [name, readHeader(request, name)])),
-        To: to.includes('tag=') ? to : `${to};tag=callee`,
-        Contact: this.#contact,
-        ...headers,
-      },
-      body,
-    );
-  }
-
-  ask(method: string, uri: string, headers: Record<string, string> = {}, body = '') {
-    this.send(
-      `${method} ${uri} SIP/2.0`,
-      {
-        Via: `SIP/2.0/WS phone.invalid;branch=z9hG4bK${randomUUID()}`,
-        From: '<sip:33639980001@sip.example>;tag=caller',
-        To: `<${uri}>`,
-        'Call-ID': 'call-1',
-        CSeq: `1 ${method}`,
-        Contact: this.#contact,
-        ...headers,
-      },
-      body,
-    );
-  }
-
-  /** Registers as this user, and gives the final answer. */
-  async register(user: string, { username = '', secret = '' }): Promise<string> {
-    if (this.#socket.readyState !== WebSocket.OPEN) await once(this.#socket, 'open');
-    const address = `sip:${user}@sip.example`;
-    const names = { From: `<${address}>;tag=a`, To: `<${address}>`, 'Call-ID': `register-${user}` };
-    this.ask('REGISTER', 'sip:sip.example', names);
-    const challenge = await this.receive('SIP/2.0 401');
-    const nonce = /nonce="([^"]*)"/.exec(challenge)?.[1];
-    const key = md5(`${username}:${/realm="([^"]*)"/.exec(challenge)?.[1]}:${secret}`);
-    const response = md5(`${key}:${nonce}:00000001:c:auth:${md5('REGISTER:sip:sip.example')}`);
-    const proof = `Digest username="${username}", nonce="${nonce}", uri="sip:sip.example", response="${response}"`;
-    this.ask('REGISTER', 'sip:sip.example', {
-      ...names,
-      CSeq: '2 REGISTER',
-      Authorization: `${proof}, qop=auth, nc=00000001, cnonce="c"`,
-    });
-    return this.receive('SIP/2.0');
-  }
-
-  close() {
-    this.#socket.terminate();
-  }
-}
+import { openRawPhone, RawPhone, readHeader } from './RawPhone.ts';
 
 const CALLER = '33639980001';
 const CALLEE = '33639980002';
@@ -94,12 +9,7 @@ const CALLEE_ADDRESS = `sip:${CALLEE}@sip.example`;
 
 let service: LocalService;
 
-async function openPhone(user: string, name?: string) {
-  const { sipUsername, sipSecret } = service.state.sip.logins.create(user);
-  const phone = new RawPhone(service, name);
-  expect(await phone.register(user, { username: sipUsername, secret: sipSecret })).toMatch('SIP/2.0 200');
-  return phone;
-}
+const openPhone = (user: string, name?: string) => openRawPhone(service, user, name);
 
 beforeEach(async () => {
   service = await startService({ port: 0 });
