@@ -122,7 +122,7 @@ test('a recording plays, and a saved note and tag are there after a reload', asy
 });
 
 test('a campaign call has two tabs and no notes of its own, and leaves the focus in the list', async () => {
-  await selectCall('+33 3 65 71 00 03');
+  await selectCall('Hugo Tavolard');
   await see('Menuiserie Tavolard');
   expect(await main.getByRole('tab').allInnerTexts()).toEqual(['Call Information', 'Timeline']);
   expect(await main.getByRole('heading', { name: 'Notes', exact: true }).count()).toBe(0);

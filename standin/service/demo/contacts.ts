@@ -1,5 +1,6 @@
 import { type ContactPhone, PhoneType, type SimpleContact } from '#core/contacts/types.ts';
 
+/** The contact form saves nobody without a name, so each of them has a first name. */
 type Person = [firstName: string, lastName: string, company: string, jobTitle: string, ...phoneNumbers: string[]];
 
 /** Customers, suppliers and neighbours of a joinery that works in France, in Belgium and in England. */
@@ -7,7 +8,7 @@ const PEOPLE: Person[] = [
   ['Élodie', 'Vauquelard', 'Maison Tuilefort', 'Architecte', '+33 6 39 98 10 01', '+33 1 99 00 20 01'],
   ['Marcus', 'Thornebrook', 'Thornebrook & Hasp', 'Site manager', '+44 20 7946 0201'],
   ['Anaïs', 'Rocquembert', '', '', '+33 6 39 98 10 02'],
-  ['', '', 'Menuiserie Tavolard', '', '+33 3 65 71 00 03'],
+  ['Hugo', 'Tavolard', 'Menuiserie Tavolard', 'Menuisier', '+33 3 65 71 00 03'],
   ['Joost', 'Van den Wyngaeckel', 'Wyngaeckel Hout', 'Zaakvoerder', '+32 460 00 02 04'],
   ['Priya', 'Ashwellan', 'Larkmere Interiors', 'Designer', '+44 113 496 0205'],
   ['Théo', 'Brindacier', '', '', '+33 6 39 98 10 06', '+33 5 36 49 00 06'],
@@ -17,7 +18,7 @@ const PEOPLE: Person[] = [
   ['Ismaël', 'Kerbouziane', 'Transports Volepierre', 'Chauffeur', '+33 6 39 98 10 10'],
   ['Zoé', 'Lantremange', 'Lantremange & Filles', 'Ébéniste', '+32 460 00 02 11'],
   ['Callum', 'Dunwhistle', '', '', '+44 113 496 0212'],
-  ['', '', 'Quincaillerie du Beffroi', '', '+33 3 65 71 00 13'],
+  ['Odile', 'Marchecourt', 'Quincaillerie du Beffroi', 'Gérante', '+33 3 65 71 00 13'],
   ['Noémie', 'Castelfranche', 'Cabinet Castelfranche', 'Comptable', '+33 1 99 00 20 14', '+33 6 39 98 10 14'],
   ['Baptiste', 'Orgeval-Quénut', '', '', '+33 6 39 98 10 15'],
   ['Fenella', 'Crookshaw', 'Crookshaw Timber', 'Sales', '+44 20 7946 0216'],
@@ -29,7 +30,7 @@ const PEOPLE: Person[] = [
   ['Tobias', 'Wexcombe', 'Wexcombe Glazing', 'Estimator', '+44 20 7946 0222'],
   ['Aurélien', 'Poidevaux', 'Peintures Poidevaux', 'Peintre', '+33 6 39 98 10 23'],
   ['Maïlys', 'Grandcombe', '', '', '+33 6 39 98 10 24'],
-  ['', '', 'Papeterie Encre & Cie', '', '+33 3 65 71 00 25'],
+  ['Régis', 'Lampretout', 'Papeterie Encre & Cie', 'Vendeur', '+33 3 65 71 00 25'],
   ['Hendrik', 'Loosveldermans', '', '', '+32 460 00 02 26'],
   ['Beatrix', 'Allardyce-Fenn', 'Fenn House Museum', 'Curator', '+44 20 7946 0227'],
   ['Yanis', 'Dubrequet', 'Électricité Dubrequet', 'Électricien', '+33 6 39 98 10 28'],
@@ -47,7 +48,7 @@ const PEOPLE: Person[] = [
   ['Ömer', 'Yıldızkaya', 'Yıldızkaya Carrelages', 'Carreleur', '+32 460 00 02 40'],
   ['Apolline', 'Quesneville', '', '', '+33 6 39 98 10 41'],
   ['Dirk', 'Mostaerdt', 'Café De Zwaluw', 'Uitbater', '+32 2 308 02 42'],
-  ['', '', 'Livraisons Volepierre', '', '+33 3 65 71 00 43'],
+  ['Mireille', 'Volepierre', 'Livraisons Volepierre', 'Gérante', '+33 3 65 71 00 43'],
   ['Harriet', 'Blythewick', 'Blythewick Primary', 'Head teacher', '+44 20 7946 0244'],
   ['Rémi', 'Chantepleure', 'Chantepleure Paysages', 'Jardinier', '+33 6 39 98 10 45'],
   ['Salomé', 'Dargenteau', '', '', '+33 6 39 98 10 46'],
@@ -85,7 +86,7 @@ const toMailName = (text: string) =>
     .toLowerCase();
 
 function createContact([firstName, lastName, company, jobTitle, ...numbers]: Person, index: number): SimpleContact {
-  const email = `${toMailName(firstName || company)}@${toMailName(lastName || company) || 'mail'}.example`;
+  const email = `${toMailName(firstName)}@${toMailName(lastName) || 'mail'}.example`;
   return {
     id: `contact-${index + 1}`,
     categoryId: `category-${(index % 3) + 1}`,
@@ -101,13 +102,13 @@ function createContact([firstName, lastName, company, jobTitle, ...numbers]: Per
   };
 }
 
-/** Every third has a photo. */
+/** By last name. They can neither call the user nor write to them. */
 const BLOCKED_PEOPLE = ['Nethercliffe', 'Ruysschenaert'];
 
 export const createContacts = (origin: string): SimpleContact[] =>
   PEOPLE.map(createContact).map((contact, index) => ({
     ...contact,
-    ...(index % 3 === 0 && contact.firstName && { imageUrl: `${origin}/pictures/portrait-${index + 1}.svg` }),
+    ...(index % 3 === 0 && { imageUrl: `${origin}/pictures/portrait-${index + 1}.svg` }),
     ...(BLOCKED_PEOPLE.includes(contact.lastName ?? '') && { blocked: true }),
   }));
 
