@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { daysFromNow } from '#standin/service/demo/times.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
 import { expectCharges, payInProgram } from './payInProgram.ts';
@@ -120,6 +121,8 @@ test('a free trial starts with a new card, without a second click', async () => 
     discountCode: 'PREMIUM_TRIAL',
   });
   expectCharges(account, ['0002 premium-1 0']);
+  const { expirationDate = '' } = account.billing.userOffer ?? {};
+  expect(Date.parse(expirationDate)).toBeLessThanOrEqual(Date.parse(daysFromNow(7)));
 });
 
 test('an expired number is renewed for another period with another card', async () => {

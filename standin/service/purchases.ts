@@ -104,6 +104,9 @@ function renewNumber(
   });
 }
 
+/** A free trial lasts a week before a monthly plan, and a month before a yearly one. */
+const getTrialDays = (month: number) => (month === 1 ? 7 : 30);
+
 function buyPremium(
   {
     offerProductId: productId,
@@ -114,11 +117,11 @@ function buyPremium(
 ) {
   const { billing, user } = context.account;
   const offer = findProduct(billing.offers, ({ offerProductId }) => offerProductId === productId);
-  const isTrialDeclined = offer.trialAvailable && discountCode !== 'PREMIUM_TRIAL';
-  const discountPercentage = isTrialDeclined ? 0 : offer.discountPercentage;
+  const isTrial = offer.trialAvailable && discountCode === 'PREMIUM_TRIAL';
+  const discountPercentage = offer.trialAvailable && !isTrial ? 0 : offer.discountPercentage;
   const receipt = charge(context, { paymentMethodId, productId, discountPercentage });
 
-  const expirationDate = daysFromNow(30 * offer.month);
+  const expirationDate = daysFromNow(isTrial ? getTrialDays(offer.month) : 30 * offer.month);
   fileReceipt(billing.receipts.userOffer, receipt);
   billing.receipts.userOffer.subscription = describeSubscription(productId, expirationDate);
   billing.userOffer = {
