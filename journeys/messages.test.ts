@@ -122,11 +122,13 @@ test('a malicious address is hidden and never a link; a safe one opens in the br
   expect(new URL(page.url()).pathname).toBe('/messages');
 });
 
-test('the texts of a blocked number do not arrive', async () => {
+test('neither texts nor calls of a blocked number arrive', async () => {
   await page.getByTestId('info-topbar-actions-button-more').click();
   await page.getByText('Block number').click();
   await page.getByText('Blocked successfully').waitFor();
   expect(await ben.sendText(OWN_NUMBER, 'Hello?')).toBe('Not delivered');
+  await ben.call(OWN_NUMBER);
+  await ben.says('Call ended: Rejected');
 });
 
 test('a new message goes to a typed number, from the number that the user chooses', async () => {
@@ -155,9 +157,12 @@ test('a new message goes to a typed number, from the number that the user choose
 });
 
 test('a user with only a landline is told so, on the page and by "New message"', async () => {
-  await signInAs(program, 'landline', { path: '/messages' });
+  const { categories } = await signInAs(program, 'landline', { path: '/messages' });
   await page.getByText('How would you like to send and receive SMS?').waitFor();
   await page.getByRole('button', { name: 'New message' }).click();
   await page.getByText('SMS features are not available on a landline number').waitFor();
   expect(await dialog.count()).toBe(0);
+
+  // No unread message, which could never be read.
+  expect(await ann.sendText(categories[0]?.virtualPhoneNumber.number ?? '', 'Hello?')).toBe('Not delivered');
 });

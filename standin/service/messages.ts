@@ -1,3 +1,4 @@
+import type { Category } from '#core/categories/types.ts';
 import type { Thread } from '#core/messages/threads/types.ts';
 import type { Message, MessageType } from '#core/messages/types.ts';
 import type { Account } from './accounts.ts';
@@ -98,6 +99,12 @@ function checkLinks(text: string): Message['linkSafetyResults'] {
   return results.length > 0 ? { results } : undefined;
 }
 
+/** Whether the number takes such messages. A landline takes none. */
+function canReceive({ active, messageEnabled, virtualPhoneNumber }: Category, type: MessageType): boolean {
+  const { smsSupported, mmsSupported } = virtualPhoneNumber;
+  return active && messageEnabled && (type === 'TEXT' ? smsSupported : mmsSupported);
+}
+
 /** Brings a message to a phone, or to the user who has the number. Returns whether it arrived. */
 export function deliverMessage(service: ServiceState, { from, to }: Route, content: MessageContent): boolean {
   const owner = findOwner(service, to);
@@ -106,7 +113,7 @@ export function deliverMessage(service: ServiceState, { from, to }: Route, conte
     return true;
   }
   const { account, category } = owner;
-  if (!category.active || !category.messageEnabled || isBlocked(account, from)) return false;
+  if (!canReceive(category, content.type) || isBlocked(account, from)) return false;
   addMessage(
     { account, push: (...push) => account.pushes.add(...push) },
     openConversation(account, category.id, [from]),

@@ -1,6 +1,7 @@
 import type { Account } from './accounts.ts';
-import { readDigits } from './sip/calls.ts';
 import type { ServiceState } from './state.ts';
+
+export const readDigits = (number: string): string => number.replace(/\D/g, '');
 
 /** The two ends of a message or a voicemail, each as bare digits. */
 export type Route = { from: string; to: string };

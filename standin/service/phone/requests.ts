@@ -1,7 +1,7 @@
 import { deliverMessage, describeContent } from '../messages.ts';
-import type { Route } from '../owners.ts';
+import { type Route, readDigits } from '../owners.ts';
 import type { AnonymousRequests } from '../requests.ts';
-import { announceCall, findParty, readDigits } from '../sip/calls.ts';
+import { announceCall, findParty } from '../sip/calls.ts';
 import { leaveVoicemail } from '../voicemails.ts';
 import { buildPhonePage } from './buildPhonePage.ts';
 

@@ -28,6 +28,7 @@ const REASONS: Partial<Record<number, string>> = {
   487: 'Request Terminated',
   491: 'Request Pending',
   503: 'Service Unavailable',
+  603: 'Decline',
 };
 
 interface Answer {

@@ -19,6 +19,8 @@ export interface Party {
   phone?: Binding;
   /** A caller whose number the callee does not get. */
   isWithheld?: boolean;
+  /** A callee who takes no calls from this caller. */
+  hasBlockedCaller?: boolean;
   leg?: Leg;
 }
 
@@ -70,6 +72,7 @@ export class Switchboard {
     if (!this.#registrar.isRegistered(invite.connection)) return invite.reply(403);
     const { caller, callee, transactionId } = this.#subscribers.findCall(invite);
     const calling = this.#add(caller, Leg.accept(invite, await SoundPort.open()));
+    if (callee.hasBlockedCaller) return calling.refuse(603);
     const called = await this.ring(callee, caller.isWithheld ? 'anonymous' : caller.number, calling.ended);
     if (called) return calling.call(called, [['X-zelvo-uuid', transactionId]]);
     await refuseForAbsentPhone(calling, callee.sipUser, this.#registrar.knows(callee.sipUser) || callee.isOnItsWay);

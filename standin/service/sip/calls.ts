@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { CallLog } from '#core/calls/types.ts';
 import type { IncomingCallPush } from '#core/sip/connectionTypes.ts';
 import type { Account } from '../accounts.ts';
+import { isBlocked, readDigits } from '../owners.ts';
 import { findCampaignCall } from '../power-dialer/campaigns.ts';
 import type { ServiceState } from '../state.ts';
 import { getHeader, readAddress, readUser } from './message.ts';
@@ -26,7 +27,12 @@ export interface Call {
   isOver?: boolean;
 }
 
-export const readDigits = (number: string): string => number.replace(/\D/g, '');
+/** Somebody who is no user of ours, or whom our service does not tell of a call. */
+const createStranger = (number: string): CallParty => ({
+  number: `+${readDigits(number)}`,
+  sipUser: readDigits(number),
+  isOnItsWay: false,
+});
 
 /** Who has this number: one of our users who takes calls on it, or else a phone that registers under it. */
 export function findParty({ accounts, sip }: ServiceState, number: string): CallParty {
@@ -46,16 +52,23 @@ export function findParty({ accounts, sip }: ServiceState, number: string): Call
       };
     }
   }
-  return { number: `+${readDigits(number)}`, sipUser: readDigits(number), isOnItsWay: false };
+  return createStranger(number);
+}
+
+/** Hides the call from a user who has blocked the caller. It does not help to withhold the number. */
+function screenCall(caller: CallParty, callee: CallParty): CallParty {
+  if (!callee.line || !isBlocked(callee.line.account, readDigits(caller.number))) return callee;
+  return { ...createStranger(callee.number), hasBlockedCaller: true };
 }
 
 /** Begins a call. A user of ours is told of it, so that their program connects. */
 export function announceCall(
   service: ServiceState,
   caller: CallParty,
-  callee: CallParty,
+  calledParty: CallParty,
   transactionId: string = randomUUID(),
 ): Call {
+  const callee = screenCall(caller, calledParty);
   const call: Call = {
     id: randomUUID(),
     transactionId,

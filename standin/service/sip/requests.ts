@@ -1,6 +1,7 @@
 import type { PreparedCall } from '#core/sip/connectionTypes.ts';
+import { readDigits } from '../owners.ts';
 import { type Context, Refusal, type Requests } from '../requests.ts';
-import { announceCall, type Call, findParty, readDigits } from './calls.ts';
+import { announceCall, type Call, findParty } from './calls.ts';
 import { Transfer } from './Transfer.ts';
 
 interface CallToPrepare {

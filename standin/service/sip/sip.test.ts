@@ -95,11 +95,14 @@ test('a caller gives up, and the phone stops ringing', async () => {
   expect(readHeader(cancel, 'Via')).toBe(readHeader(invite, 'Via'));
 });
 
-const callFromPhone = async (number: string | undefined): Promise<{ transactionId: string; target: string }> => {
+const callFromPhone = async (
+  number: string | undefined,
+  isWithheld = false,
+): Promise<{ transactionId: string; target: string }> => {
   const response = await fetch(`${service.origin}/phone/call`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ from: CALLER, to: number }),
+    body: JSON.stringify({ from: CALLER, to: number, isWithheld }),
   });
   return response.json();
 };
@@ -130,6 +133,20 @@ test('a user is told of a call, gets it once their program has registered, and f
   expect(await cancelled).toMatchObject({ type: 'CALLING_CANCELLED', transactionId });
   await program.receive('CANCEL');
   expect(account.callLogs[0]).toMatchObject({ callId: push.callId, incoming: true, duration: 0, status: 'UNKNOWN' });
+});
+
+test.each(['shows', 'withholds'])('a blocked caller who %s the number is refused without a trace', async (number) => {
+  const [account] = service.state.accounts;
+  if (!account) throw new Error('There is no user');
+  account.blockedNumbers = [CALLER];
+  const callCount = account.callLogs.length;
+  const [caller] = [await openPhone(CALLER), await openPhone(account.user.userId)];
+
+  const isWithheld = number === 'withholds';
+  const { transactionId, target } = await callFromPhone(account.categories[0]?.virtualPhoneNumber.number, isWithheld);
+  caller.ask('INVITE', target, { 'X-zelvo-uuid': transactionId });
+  await caller.receive('SIP/2.0 603');
+  expect([account.pushes.lastId, account.callLogs.length]).toEqual(['', callCount]);
 });
 
 test("a user's second device rings, even if their program registers before the call arrives", async () => {
