@@ -51,8 +51,8 @@ import { submitContact } from './contacts/saveContact.ts';
 import { selectSimpleContacts, selectSimpleContactsMap } from './contacts/selectors.ts';
 import { deleteSimpleContacts } from './contacts/state.ts';
 import { loadThreadMessages } from './messages/operations.ts';
-import { selectMessagesByThread } from './messages/selectors.ts';
-import { sendThreadMessage } from './messages/sending.ts';
+import { selectMessagesByThread, selectMessagesStatuses } from './messages/selectors.ts';
+import { resendMessage, sendThreadMessage } from './messages/sending.ts';
 import { deleteThreads, loadThreads, markThreadsRead, markThreadUnread } from './messages/threads/operations.ts';
 import { selectThreadByThreadId, selectThreads } from './messages/threads/selectors.ts';
 import { loadVoicemails, markVoicemailsListened, removeVoicemail } from './messages/voicemails/operations.ts';
@@ -66,6 +66,8 @@ import { fetchUserAndInitialData } from './startup/fetchUserAndInitialData.ts';
 import { loadInitialLists } from './startup/loadInitialLists.ts';
 import type { RootState } from './store/rootReducer.ts';
 import type { AppThunk } from './store/types.ts';
+import { tasksApi } from './tasks/api.ts';
+import { TaskType } from './tasks/types.ts';
 import { loadDevices, signOutDevice } from './user/multi-device/operations.ts';
 import { selectLoggedInDevices } from './user/multi-device/selectors.ts';
 import {
@@ -123,6 +125,16 @@ const send =
     return dispatch(
       sendThreadMessage({ content, category: sender, targetPhoneNumbers: ['33639981001'], threadId: 'thread-1' }),
     );
+  };
+
+/** Sends a text, or tries the one that has failed again. */
+const sendOrResend =
+  (content: string): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const newest = newestMessage(getState());
+    if (!newest?.failedToSend) return dispatch(send(content));
+    await dispatch(resendMessage(newest.id, newest.threadId));
+    await vi.waitFor(() => expect(selectMessagesStatuses(getState()).sendMessage).not.toBe('LOADING'));
   };
 
 const CHANGES: Change[] = [
@@ -517,6 +529,47 @@ test.each(CHANGES.filter(({ isConfirmed }) => isConfirmed))(
     await expectOrder(getState);
     expect(/"\w+":"FAILED"/.exec(JSON.stringify(getState()))).toBeNull();
     expect(toastNotifications.getState().toasts.filter(({ type }) => type === 'error')).toEqual([]);
+  },
+);
+
+const SEND_MESSAGE: RequestName = 'POST /mobile/v4/send-message';
+const READ_PUSHES: RequestName = 'GET /mobile/push/get-pushes';
+const newcomer = { firstName: 'Newcomer', phones: [{ number: '+33639981999' }] };
+const schedule = { date: '2050-02-03', time: '09:30', timeZone: 'UTC' };
+const task = { targetNumber: '+33639980002', taskType: TaskType.CALL, ...schedule };
+
+test.each<{
+  thing: string;
+  request: RequestName;
+  news?: RequestName;
+  make: (form: object) => AppThunk<Promise<unknown>>;
+}>([
+  { thing: 'text', request: SEND_MESSAGE, make: () => sendOrResend('On my way') },
+  { thing: 'picture', request: SEND_MESSAGE, make: () => send(photo) },
+  { thing: 'contact', request: 'POST /mobile/save-simple-contact', make: (form) => submitContact(newcomer, form) },
+  {
+    thing: 'task',
+    request: 'POST /mobile/task/create',
+    news: 'POST /mobile/task/list',
+    make: (form) => (dispatch) => dispatch(tasksApi.endpoints.createTask.initiate({ task, form })).unwrap(),
+  },
+])(
+  'a $thing is made once, although an outage hides the answer and the news of it from two tries',
+  async ({ request, news = READ_PUSHES, make }) => {
+    await signIn();
+    const { dispatch, getState } = await startProgram();
+    const form = {};
+    service.received.length = 0;
+    service.interruptions.cutNext(request);
+    for (const _try of [1, 2]) {
+      service.interruptions.cutNext(news);
+      await dispatch(make(form)).catch(ignoreFailure);
+    }
+
+    await dispatch(make(form));
+
+    expect(service.received.filter(({ name }) => name === request)).toHaveLength(1);
+    await expectOrder(getState);
   },
 );
 

@@ -100,7 +100,7 @@ const sendContact =
 
     const known = selectSimpleContactsMap(getState());
     const isPushOfIt = (held: StoredContact) => !known.get(held.id) && getIdentity(held) === getIdentity(contact);
-    const findPush = () => selectSimpleContacts(getState()).find(isPushOfIt)?.id;
+    const findPush = async () => selectSimpleContacts(getState()).find(isPushOfIt)?.id;
     return createOnce({ source: form, content: contact, create: save, findMade: findPush, change: save });
   };
 

@@ -1,4 +1,4 @@
-import { type BaseQueryFn, createApi, retry } from '@reduxjs/toolkit/query/react';
+import { type BaseQueryApi, type BaseQueryFn, createApi, retry } from '@reduxjs/toolkit/query/react';
 import type { AxiosRequestConfig } from 'axios';
 import { rootApiClient } from './clients.ts';
 import { API_ERROR_CODES } from './errorCodes.ts';
@@ -34,6 +34,33 @@ async function waitForRetry(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
   if (session.aborted) retry.fail({ code: API_ERROR_CODES.GENERAL.REQUEST_ABORTED });
 }
+
+type Send = (request: ApiRequest) => Promise<unknown>;
+
+/**
+ * Makes an endpoint's `queryFn` of a function that gets answers and throws failures, so that it can use all of
+ * `lostAnswer.ts`. The request cache itself hands failures on as values.
+ */
+export const queryFnOf =
+  <Change>(run: (change: Change, send: Send, getState: () => unknown) => Promise<unknown>) =>
+  async (
+    change: Change,
+    { getState }: BaseQueryApi,
+    _options: unknown,
+    request: (fields: ApiRequest) => ReturnType<ApiBaseQuery>,
+  ) => {
+    const send: Send = async (fields) => {
+      const { data, error } = await request(fields);
+      if (error) throw error;
+      return data;
+    };
+    try {
+      // The cache takes `undefined` for no answer at all.
+      return { data: (await run(change, send, getState)) ?? null };
+    } catch (error) {
+      return { error: error as ApiTransportError };
+    }
+  };
 
 /** The request cache. Each feature injects its endpoints. */
 export const api = createApi({

@@ -50,7 +50,7 @@ const SHARED_FIELDS: Fields<Omit<Thread, 'id' | 'threadId' | 'unreadMessages' | 
 };
 
 const KEYS = { id: required(asId), threadId: required(asId) };
-const MESSAGE_FIELDS: Fields<Omit<Message, 'id' | 'threadId' | 'isUnanswered'>> = {
+const MESSAGE_FIELDS: Fields<Omit<Message, 'id' | 'threadId' | 'unansweredSource'>> = {
   ...SHARED_FIELDS,
   videoThumbnail: asText,
   failedToSend: asBoolean,
@@ -73,7 +73,7 @@ export const readThread: Reader<Thread> = timed(
   recordOf<Omit<Thread, 'markPushId'>>({ ...KEYS, ...SHARED_FIELDS, unreadMessages: asNumber }),
 );
 export const readMessage: Reader<Message> = timed(
-  recordOf<Omit<Message, 'isUnanswered'>>({ ...KEYS, ...MESSAGE_FIELDS }),
+  recordOf<Omit<Message, 'unansweredSource'>>({ ...KEYS, ...MESSAGE_FIELDS }),
 );
 export const readMessageChanges = changesOf(MESSAGE_FIELDS);
 

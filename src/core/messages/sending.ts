@@ -27,7 +27,7 @@ type MessageToSend = {
   /** Absent for a message that may begin a conversation. */
   threadId?: string;
   group?: boolean;
-  /** Stands for the draft of a new conversation through all tries to send it. */
+  /** Stays the same object through all tries to send a text. Without it, this is the first one. */
   source?: object;
 };
 
@@ -66,12 +66,9 @@ const addSentMessage =
 const readMediaType = (file: File) =>
   oneOf([MessageType.AUDIO, MessageType.IMAGE])(file.type.split('/')[0]?.toUpperCase());
 
-/**
- * Sends the message, but not twice: a later try finds out by the draft or file whether the earlier one has arrived. A text
- * in a listed conversation leaves a failed copy there instead.
- */
+/** Sends the message, but not twice: a later try finds out by the source or file whether the earlier one has arrived. */
 const deliver =
-  (draft: MessageDraft, { content, targetPhoneNumbers, source = {} }: MessageToSend): AppThunk<Promise<Message>> =>
+  (draft: MessageDraft, { content, targetPhoneNumbers, source = draft }: MessageToSend): AppThunk<Promise<Message>> =>
   async (dispatch, _getState, { messagesService }) => {
     const isText = typeof content === 'string';
     const type = isText ? MessageType.TEXT : readMediaType(content);
@@ -82,7 +79,7 @@ const deliver =
     return createOnce({
       source: isText ? source : content,
       content: { threadId, body: message.body },
-      findMade: () => findPush(),
+      findMade: async () => findPush(),
       create: async () => {
         const body = isText ? { content, messageType: MessageType.TEXT } : await dispatch(uploadFile(content, type));
         findPush = dispatch(watchForPushOf(message));
@@ -124,11 +121,10 @@ const recoverFromFailedSending =
     if (isLimitReached && (await dispatch(confirmUseCreditsForSms(request.category.id)))) {
       return dispatch(sendThreadMessage(request));
     }
-    const { threadId, content } = request;
+    const { threadId, content, source = draft } = request;
     if (threadId && typeof content === 'string') {
-      dispatch(
-        addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, isUnanswered: isAnswerLost(error) }),
-      );
+      const unansweredSource = isAnswerLost(error) ? source : undefined;
+      dispatch(addMessageToThread({ ...draft, type: MessageType.TEXT, failedToSend: true, unansweredSource }));
     } else if (threadId && typeof content !== 'string') {
       dispatch(setUnsentFile(threadId, content));
     }
@@ -146,6 +142,6 @@ export const resendMessage =
     if (!message || !category) throw new Error('message or category was not found in store');
 
     dispatch(removeMessagesFromStore([messageId]));
-    const { body, targetPhoneNumbers = [], group } = message;
-    void dispatch(sendThreadMessage({ content: body, category, targetPhoneNumbers, threadId, group }));
+    const { body, targetPhoneNumbers = [], group, unansweredSource: source } = message;
+    void dispatch(sendThreadMessage({ content: body, category, targetPhoneNumbers, threadId, group, source }));
   };

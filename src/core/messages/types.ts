@@ -38,8 +38,11 @@ export type Message = MessageEnds & {
   videoThumbnail?: string;
   /** Only on a message of ours that could not be sent: a text kept here, or one that the service could not deliver. */
   failedToSend?: boolean;
-  /** Only on a failed text: its request got no answer, so the service may have taken it all the same. */
-  isUnanswered?: boolean;
+  /**
+   * Only on a failed text whose request got no answer, so that the service may have taken it all the same. The next try
+   * is known by it.
+   */
+  unansweredSource?: object;
   linkSafetyResults?: LinkSafetyResults;
   seenAt?: string;
   /** Only on pushed messages: there is nothing to show. */

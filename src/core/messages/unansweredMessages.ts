@@ -29,7 +29,7 @@ export const replaceUnansweredCopy =
   (dispatch, getState) => {
     const { id, threadId, body } = pushed;
     const readMessages = () => selectThreadMessages(threadId)(getState());
-    const copy = readMessages().findLast((held) => held.isUnanswered && held.body === body);
+    const copy = readMessages().findLast((held) => held.unansweredSource && held.body === body);
     if (!copy) {
       dispatch(setMessageUnclaimed(id, true));
       return;

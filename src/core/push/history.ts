@@ -9,9 +9,9 @@ type LoadOptions = {
   onPushRecord?: (payload: unknown) => void;
 };
 
-/** Never fails: what was missed comes with the next load. */
+/** Tells whether the history could be read. If not, what was missed comes with the next load. */
 export const loadPushHistory =
-  ({ onPushRecord }: LoadOptions = {}): AppThunk<Promise<void>> =>
+  ({ onPushRecord }: LoadOptions = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { pushService }) => {
     dispatch(setGetPushesStatus(RequestStatus.LOADING));
     try {
@@ -21,12 +21,14 @@ export const loadPushHistory =
         for (const { payload } of pushRecords) onPushRecord?.(payload);
       });
       dispatch(setGetPushesStatus(RequestStatus.SUCCEEDED));
+      return true;
     } catch {
       dispatch(setGetPushesStatus(RequestStatus.FAILED));
+      return false;
     }
   };
 
-let firstLoad: Promise<void> | undefined;
+let firstLoad: Promise<boolean> | undefined;
 
 /**
  * Skips the pushes from before the program started, since the initial load already has their changes. It runs once in a

@@ -59,14 +59,15 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     if (push) route(push);
   }
 
-  async function syncPushHistory(earlyPush?: PushMessage): Promise<void> {
+  /** Tells whether the history could be read. */
+  async function syncPushHistory(earlyPush?: PushMessage): Promise<boolean> {
     const session = getSessionSignal();
     // The first wait may be for the start-up's own load; when that has failed, the second one repeats it.
     await dispatch(passOverOldPushes());
     if (!session.aborted) await dispatch(passOverOldPushes());
-    if (session.aborted) return;
+    if (session.aborted) return false;
     if (earlyPush) route(earlyPush);
-    if (selectIsPushHistoryKnown(getState())) await dispatch(loadPushHistory({ onPushRecord: handleRecord }));
+    return selectIsPushHistoryKnown(getState()) && dispatch(loadPushHistory({ onPushRecord: handleRecord }));
   }
 
   async function handlePubNubMessage(content: unknown): Promise<void> {

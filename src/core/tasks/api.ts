@@ -1,8 +1,7 @@
-import { api } from '../http/api.ts';
-import type { ApiTransportError } from '../http/errors.ts';
+import { api, queryFnOf } from '../http/api.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { createOnce, isAnswerLost, unlessRefused } from '../http/lostAnswer.ts';
-import { schemaOf } from '../http/readAnswer.ts';
+import { awaitChange, createOnce, repeatIfLost, unlessRefused } from '../http/lostAnswer.ts';
+import { readAnswer, schemaOf } from '../http/readAnswer.ts';
 import { normalizePhoneNumber } from '../phone/phoneNumbers.ts';
 import { hasValues } from '../values.ts';
 import { readTaskList } from './readers.ts';
@@ -34,6 +33,8 @@ const listLike = (updates: TaskUpdate[]): TaskListRequest => ({
   limit: PLANNED_TASKS_LIMIT,
 });
 
+const readTasks = async (request: Promise<unknown>) => (await readAnswer(readTaskList, request)).content;
+
 const isUpdated = ({ time, ...task }: Task, update: TaskUpdate) =>
   hasValues({ ...task, time: time?.slice(0, 5) }, update);
 
@@ -42,21 +43,11 @@ export const tasksApi = api.injectEndpoints({
   endpoints: (build) => ({
     /** After a lost answer the service may have the task already. `form` is the same object at each try. */
     createTask: build.mutation<unknown, { task: NewTask; form: object }>({
-      async queryFn({ task, form }, _api, _options, request) {
+      queryFn: queryFnOf(({ task, form }, send) => {
         const isIt = (planned: Task) => describeTask(planned) === describeTask(task);
-        const create = async () => {
-          const { data = null, error } = await request(post('create', task));
-          if (error) throw error;
-          return data;
-        };
-        const findMade = async () =>
-          readTaskList((await request(post('list', listPlanned(task)))).data)?.content.find(isIt);
-        try {
-          return { data: await createOnce<unknown>({ source: form, content: task, create, findMade }) };
-        } catch (error) {
-          return { error: error as ApiTransportError };
-        }
-      },
+        const findMade = async () => (await readTasks(send(post('list', listPlanned(task))))).find(isIt);
+        return createOnce<unknown>({ source: form, content: task, create: () => send(post('create', task)), findMade });
+      }),
       invalidatesTags: listAgain,
     }),
 
@@ -68,22 +59,17 @@ export const tasksApi = api.injectEndpoints({
     }),
 
     updateTasks: build.mutation<unknown, { tasks: TaskUpdate[] }>({
-      async queryFn({ tasks }, _api, _options, request) {
-        const answer = await request(post('update', { tasks }));
-        if (!isAnswerLost(answer.error)) return answer;
-        const stored = readTaskList((await request(post('list', listLike(tasks)))).data)?.content ?? [];
-        const isDone = tasks.every((update) => stored.some((task) => isUpdated(task, update)));
-        return isDone ? { data: null } : answer;
-      },
+      queryFn: queryFnOf(({ tasks }, send) =>
+        awaitChange(send(post('update', { tasks })), async () => {
+          const stored = await readTasks(send(post('list', listLike(tasks)))).catch(() => []);
+          return tasks.every((update) => stored.some((task) => isUpdated(task, update)));
+        }),
+      ),
       invalidatesTags: listAgain,
     }),
 
     deleteTasks: build.mutation<unknown, { ids: string[] }>({
-      async queryFn(data, _api, _options, request) {
-        const answer = await request(post('delete', data));
-        // Deleting twice does no harm.
-        return isAnswerLost(answer.error) ? request(post('delete', data)) : answer;
-      },
+      queryFn: queryFnOf((data, send) => repeatIfLost(() => send(post('delete', data)))),
       invalidatesTags: listAgain,
     }),
   }),
