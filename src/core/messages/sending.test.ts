@@ -6,7 +6,7 @@ import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { setAllCategories } from '../categories/state.ts';
 import { ModalId } from '../modals/modalIds.ts';
 import { closeAllModals, closeModal } from '../modals/modalStackStore.ts';
-import { addPushedMessage } from './pushedMessages.ts';
+import { addPushedMessage, removePushedThreads } from './pushedMessages.ts';
 import { selectMessagesByThread, selectMessagesStatuses } from './selectors.ts';
 import { resendMessage, sendThreadMessage } from './sending.ts';
 import type { messagesService } from './service.ts';
@@ -58,6 +58,33 @@ test.each([
   expect(selectThreads(store.getState())).toMatchObject([{ threadId: 'ann', body: 'Hello', unreadMessages: 0 }]);
   expect(selectMessagesStatuses(store.getState()).sendMessage).toBe('SUCCEEDED');
 });
+
+test.each([
+  { conversation: 'listed', threadId: 'ann', isPushed: true },
+  { conversation: 'listed', threadId: 'ann', isPushed: false },
+  { conversation: 'new', threadId: undefined, isPushed: true },
+])(
+  'a $conversation conversation that is deleted before the answer comes stays away (text pushed: $isPushed)',
+  async ({ threadId, isPushed }) => {
+    const { request, answer } = answerLater<typeof sent>();
+    const { dispatch, getState } = createTestStore({
+      services: {
+        threadsService: { fetchThreadId: async () => ({ threadId: 'ann' }) },
+        messagesService: { sendMessage: request },
+      },
+    });
+    if (threadId) dispatch(addThreads([threadWithAnn()]));
+
+    const sending = dispatch(sendThreadMessage({ ...toAnn, threadId }));
+    if (isPushed) await dispatch(addPushedMessage({ message: pushOfSent }));
+    dispatch(removePushedThreads({ threadIds: ['ann'] }));
+    answer(sent);
+    await sending;
+
+    expect(selectThreads(getState())).toEqual([]);
+    expect(selectMessagesByThread(getState())).toEqual({});
+  },
+);
 
 test('a new conversation holds its number as the service writes it, by which blocked ones are known', async () => {
   const { dispatch, getState } = createTestStore({

@@ -14,7 +14,7 @@ import { selectMessagesByThread } from './selectors.ts';
 import type { MediaToSend } from './service.ts';
 import { removeMessagesFromStore, setMessageUnclaimed, setSendMessageStatus, setUnsentFile } from './state.ts';
 import { addMessageToThread, addThreadFromMessage } from './threads/newMessages.ts';
-import { selectThreadByThreadId } from './threads/selectors.ts';
+import { selectThreadByThreadId, selectThreadsState } from './threads/selectors.ts';
 import { type Message, MessageType } from './types.ts';
 import { watchForPushOf } from './unansweredMessages.ts';
 
@@ -37,12 +37,13 @@ type MessageToSend = {
  */
 export const sendThreadMessage =
   (request: MessageToSend): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { content, category, targetPhoneNumbers, threadId = '', group = false } = request;
     const draft = { ...buildOutgoingMessage({ message: content, category, targetPhoneNumbers }), threadId, group };
+    const { length: deletionsBefore } = selectThreadsState(getState()).deletedIds;
     dispatch(setSendMessageStatus(RequestStatus.LOADING));
     try {
-      dispatch(addSentMessage(await dispatch(deliver(draft, request))));
+      dispatch(addSentMessage(await dispatch(deliver(draft, request)), deletionsBefore));
       dispatch(setSendMessageStatus(RequestStatus.SUCCEEDED));
       return true;
     } catch (error) {
@@ -51,12 +52,16 @@ export const sendThreadMessage =
     }
   };
 
-/** Its push may have brought the message, and listed the conversation, before the answer came. */
+/**
+ * Its push may have brought the message, and listed the conversation, before the answer came. A conversation that was
+ * deleted after the message had been sent stays away, unless a push brings it back.
+ */
 const addSentMessage =
-  (message: Message): AppThunk =>
+  (message: Message, deletionsBefore: number): AppThunk =>
   (dispatch, getState) => {
     const { threadId } = message;
     dispatch(setMessageUnclaimed(message.id, false));
+    if (selectThreadsState(getState()).deletedIds.includes(threadId, deletionsBefore)) return;
     const isKnown = selectMessagesByThread(getState())[threadId]?.some(({ id }) => id === message.id);
     const isListed = selectThreadByThreadId(threadId)(getState()) !== undefined;
     if (!isListed) dispatch(addThreadFromMessage(message));

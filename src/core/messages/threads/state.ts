@@ -10,6 +10,8 @@ export type ThreadsState = {
   allLoaded: boolean;
   /** In order of arrival: readers sort. */
   data: Thread[];
+  /** In order of deletion. An answer to a message that was sent before must not bring its conversation back. */
+  deletedIds: string[];
   searchString: string;
   /** The last entry of the last page: the next page begins after it. */
   offset?: string;
@@ -56,6 +58,7 @@ const initialState: ThreadsState = {
   activeThreadId: '',
   allLoaded: false,
   data: [],
+  deletedIds: [],
   searchString: '',
   statuses: { fetchThreads: RequestStatus.IDLE },
 };
@@ -79,6 +82,7 @@ export function threadsReducer(state = initialState, action: ThreadsAction): Thr
       return {
         ...state,
         data: state.data.filter(({ threadId }) => !removedIds.has(threadId)),
+        deletedIds: [...state.deletedIds, ...action.threadIds],
         changesSinceRequest: noteRemovals(state.changesSinceRequest, action.threadIds),
       };
     }
