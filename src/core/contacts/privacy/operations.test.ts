@@ -55,3 +55,24 @@ test.each([
   await loading;
   expect(selectBlockedNumbers(getState())).toEqual(['joris', 'ann']);
 });
+
+test.each([
+  { next: 'stays blocked, though the list cannot be read again', isUnblocked: false, blocked: ['ann'] },
+  { next: 'is unblocked', isUnblocked: true, blocked: [] },
+])('a number that the list shows before its blocking is answered, and that then $next', async (row) => {
+  const blocking = answerLater<object>();
+  const blockNumber = vi.fn(async () => ({})).mockImplementationOnce(blocking.request);
+  const fetchBlockedNumbers = vi.fn(async (): Promise<string[]> => (row.isUnblocked ? [] : Promise.reject(noAnswer)));
+  fetchBlockedNumbers.mockResolvedValueOnce(['ann']);
+  const { dispatch, getState } = createTestStore({
+    services: { privacyService: { blockNumber, fetchBlockedNumbers } },
+  });
+
+  const change = dispatch(blockPhoneNumber('ann'));
+  await dispatch(loadBlockedNumbers());
+  if (row.isUnblocked) await dispatch(unblockPhoneNumber('ann'));
+  blocking.answer({});
+  await change;
+
+  await vi.waitFor(() => expect(selectBlockedNumbers(getState())).toEqual(row.blocked));
+});

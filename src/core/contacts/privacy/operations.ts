@@ -37,10 +37,14 @@ const setNumberBlocked =
   (phoneNumber: string, blocked: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState, { privacyService }) => {
     const setStatus = blocked ? setBlockNumberStatus : setUnblockNumberStatus;
+    const listed = selectBlockedNumbers(getState());
     dispatch(setStatus(RequestStatus.LOADING));
     try {
       await privacyService.blockNumber({ phoneNumber, blocked });
+      const isOvertaken = selectBlockedNumbers(getState()) !== listed;
       dispatch(blocked ? addBlockedNumber(phoneNumber) : removeBlockedNumber(phoneNumber));
+      // The user may have changed the same number since, and been answered first.
+      if (isOvertaken) dispatch(refreshBlockedNumbers()).catch(() => {});
       dispatch(setStatus(RequestStatus.SUCCEEDED));
     } catch (error) {
       if (isAnswerLost(error)) await dispatch(refreshBlockedNumbers()).catch(() => {});

@@ -47,7 +47,7 @@ export function privacyReducer(state = initialState, action: PrivacyAction): Pri
     case 'PRIVACY_SET_BLOCKED_NUMBERS':
       return { ...state, blockedNumbers: action.data };
     case 'PRIVACY_ADD_BLOCKED_NUMBER':
-      return { ...state, blockedNumbers: [...state.blockedNumbers, action.number] };
+      return { ...state, blockedNumbers: [...new Set([...state.blockedNumbers, action.number])] };
     case 'PRIVACY_REMOVE_BLOCKED_NUMBER':
       return { ...state, blockedNumbers: state.blockedNumbers.filter((number) => number !== action.number) };
     case 'PRIVACY_SET_STATUS_FETCH_BLOCKED_NUMBERS':
