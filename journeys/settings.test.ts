@@ -53,6 +53,7 @@ test('a private user changes the name and the address, and then deletes the acco
   await page.keyboard.type(account.password);
   await page.keyboard.press('Enter');
   await seeTitle('Email verification');
+  service.interruptions.cutNext('POST /mobile/auth/change-email');
   await page.keyboard.type(emails.at(-1)?.slice(-6) ?? 'none came');
   await page.keyboard.press('Enter');
   await page.getByText('Your email has been successfully changed!').waitFor();

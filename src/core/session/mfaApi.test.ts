@@ -45,7 +45,7 @@ test('a user sets up a second factor, and takes it away with a backup code', asy
   ]);
 });
 
-test('a second factor shows as off when the answer to its deletion is lost', async () => {
+test('a second factor is told as off when only the answer to its deletion is lost', async () => {
   const { account, dispatch, getState } = await signIn();
   Object.assign(account.secondFactor, { methods: ['EMAIL'], code: '123456' });
   await dispatch(mfaGetUserMethods.initiate());
@@ -54,6 +54,7 @@ test('a second factor shows as off when the answer to its deletion is lost', asy
   await dispatch(mfaDeleteMethod.initiate({ methodType: 'EMAIL', code: '123456' }));
 
   await expect.poll(() => mfaGetUserMethods.select()(getState()).data).toEqual({ methods: [] });
+  expect(readToasts()).toEqual(['success: Two-factor authentication is disabled.']);
 });
 
 test('who asks for backup codes too often reads why there are none', async () => {

@@ -1,10 +1,10 @@
 import { showErrorToast, showSuccessToast } from '#ui/toast/toastNotifications.ts';
-import { type ApiCustomError, api } from '../http/api.ts';
+import { type ApiCustomError, api, queryFnOf } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { type ApiTransportError, isApiError, isRequestAbortedError, normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
-import { unlessRefused } from '../http/lostAnswer.ts';
-import { schemaOf } from '../http/readAnswer.ts';
+import { awaitChange, unlessRefused } from '../http/lostAnswer.ts';
+import { readAnswer, schemaOf } from '../http/readAnswer.ts';
 import { type MessageId, translate } from '../intl.ts';
 import { asId, asNumber, asText, fieldOf, listOf, type Reader, recordOf, required, withDefault } from '../readers.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -44,6 +44,7 @@ const readRecoveryCodes: Reader<RecoveryCodes> = (answer) => {
 };
 
 const post = (url: string, data?: object) => ({ url, method: 'POST', data });
+const LIST_METHODS = post(`${METHOD_PATH}/list`);
 const customError = (error: string): ApiCustomError => ({ status: 'CUSTOM_ERROR', error });
 const toQueryError = (error: unknown) =>
   isApiError(error)
@@ -73,7 +74,7 @@ const tellOutcome =
 export const mfaApi = api.injectEndpoints({
   endpoints: (build) => ({
     mfaGetUserMethods: build.query<ActiveMethods, void>({
-      query: () => post(`${METHOD_PATH}/list`),
+      query: () => LIST_METHODS,
       responseSchema: schemaOf(readMethods),
       providesTags: ['UserMfaMethods'],
       onQueryStarted: tellOutcome({}),
@@ -113,11 +114,16 @@ export const mfaApi = api.injectEndpoints({
     }),
 
     mfaDeleteMethod: build.mutation<unknown, MethodDeletion>({
-      query: (deletion) =>
-        post(
-          `${METHOD_PATH}/delete`,
-          'recoveryCode' in deletion ? { ...deletion, recoveryCode: deletion.recoveryCode.toLowerCase() } : deletion,
-        ),
+      queryFn: queryFnOf((deletion, send) => {
+        const proof =
+          'recoveryCode' in deletion ? { ...deletion, recoveryCode: deletion.recoveryCode.toLowerCase() } : deletion;
+        const isGone = () =>
+          readAnswer(readMethods, send(LIST_METHODS)).then(
+            ({ methods }) => methods.every(({ type }) => type !== deletion.methodType),
+            () => false,
+          );
+        return awaitChange(send(post(`${METHOD_PATH}/delete`, proof)), isGone);
+      }),
       invalidatesTags: (_answer, error) => unlessRefused(error, ['UserMfaMethods']),
       onQueryStarted: tellOutcome({
         success: 'Modals.MfaDisableMethod.success_notification_description',

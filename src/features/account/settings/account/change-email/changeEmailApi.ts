@@ -1,8 +1,11 @@
-import { api } from '#core/http/api.ts';
+import { api, queryFnOf } from '#core/http/api.ts';
 import { API_ERROR_CODES } from '#core/http/errorCodes.ts';
 import { normalizeApiError } from '#core/http/errors.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
+import { awaitChange } from '#core/http/lostAnswer.ts';
 import { translate } from '#core/intl.ts';
+import type { RootState } from '#core/store/rootReducer.ts';
+import { selectUserEmail } from '#core/user/selectors.ts';
 import { updateUserData } from '#core/user/state.ts';
 import { showSuccessToast } from '#ui/toast/toastNotifications.ts';
 
@@ -28,7 +31,12 @@ const changeEmailApi = api.injectEndpoints({
 
     /** A wrong password shows no toast, because its field shows the error. */
     changeEmail: build.mutation<unknown, EmailChange>({
-      query: (data) => ({ url: 'mobile/auth/change-email', method: 'POST', data }),
+      queryFn: queryFnOf((data, send, getState) =>
+        awaitChange(
+          send({ url: 'mobile/auth/change-email', method: 'POST', data }),
+          () => selectUserEmail(getState() as RootState) === data.email,
+        ),
+      ),
       async onQueryStarted({ email }, { dispatch, queryFulfilled }) {
         try {
           await queryFulfilled;
