@@ -185,3 +185,36 @@ test('an answer that comes after the end of the session takes no new lock', asyn
   await new Promise(setImmediate);
   expect(request.mock.calls.map(([{ url }]) => url)).toEqual(['mobile/power-dialer/call/log-invalid-number']);
 });
+
+test.each([
+  { change: 'logCallAttempt', isAnswerLost: false },
+  { change: 'logCallOutcome', isAnswerLost: false },
+  { change: 'logCallOutcome', isAnswerLost: true },
+  { change: 'logInvalidNumber', isAnswerLost: false },
+] as const)(
+  'the history shows what $change has saved (answer lost: $isAnswerLost)',
+  async ({ change, isAnswerLost }) => {
+    const { dispatch, getState } = await startCampaign();
+    const call = { ...reference, callId: 'call' };
+    let notes = '';
+    request.mockImplementation(async ({ url }) => {
+      if (url?.endsWith('call/log')) return { prospectNote: notes };
+      if (url?.endsWith('get-history')) return { history: [{ callAttemptId: '1', notes }] };
+      if (url?.includes('call/log-')) notes = 'Saved';
+      return isAnswerLost ? Promise.reject({ code: 'unknown_error' }) : {};
+    });
+    const { getCallLogDetails, getProspectHistory } = endpoints;
+    await Promise.all([dispatch(getCallLogDetails.initiate(call)), dispatch(getProspectHistory.initiate(reference))]);
+
+    const report = {
+      ...call,
+      callTransactionId: 'transaction',
+      callOutcome: 'LOST',
+      salesPitch: 'NOT_ARGUED',
+    } as const;
+    await dispatch(endpoints[change].initiate(report) as ReturnType<typeof endpoints.logCallOutcome.initiate>);
+
+    await expect.poll(() => getCallLogDetails.select(call)(getState()).data?.prospectNote).toBe('Saved');
+    await expect.poll(() => getProspectHistory.select(reference)(getState()).data?.history?.[0]?.notes).toBe('Saved');
+  },
+);

@@ -3,6 +3,7 @@ import { api } from '../http/api.ts';
 import { API_ERROR_CODES } from '../http/errorCodes.ts';
 import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
+import { unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
 import { type CampaignListUpdater, incrementCampaignProgress, setCampaignActiveLock } from './campaignList.ts';
 import {
@@ -49,6 +50,11 @@ import type {
 const RETRY_ONCE = { maxRetries: 1 };
 
 const post = (url: string) => (data: object) => ({ url, method: 'POST', data });
+
+/** For what the service has recorded of the calls to a prospect. */
+const historyTag = ({ prospectId }: ProspectReference) => ({ type: 'Prospect' as const, id: prospectId });
+const readHistoryAgain = (_answer: unknown, error: unknown, prospect: ProspectReference) =>
+  unlessRefused(error, [historyTag(prospect)]);
 
 /** Resolves to the answer, or to `undefined` after a toast about the failure. */
 const answerOrToast = <Answer>(request: Promise<Answer>) =>
@@ -112,16 +118,19 @@ export const powerDialerApi = api.injectEndpoints({
     logCallAttempt: build.mutation<unknown, CallAttemptReport>({
       query: post(LOG_CALL_ATTEMPT_URL),
       extraOptions: RETRY_ONCE,
+      invalidatesTags: readHistoryAgain,
     }),
 
     getCallLogDetails: build.query<CampaignCallDetails, ProspectReference & { callId: string }>({
       query: post(CALL_LOG_DETAILS_URL),
       responseSchema: schemaOf(readCampaignCallDetails),
+      providesTags: (_details, _error, call) => [historyTag(call)],
     }),
 
     getProspectHistory: build.query<ProspectHistory, ProspectReference>({
       query: post(PROSPECT_HISTORY_URL),
       responseSchema: schemaOf(readProspectHistory),
+      providesTags: (_history, _error, prospect) => [historyTag(prospect)],
       onQueryStarted: (_request, { queryFulfilled }) => void answerOrToast(queryFulfilled),
     }),
 
@@ -134,6 +143,7 @@ export const powerDialerApi = api.injectEndpoints({
         return send(post(LOG_CALL_OUTCOME_URL)(report));
       },
       extraOptions: RETRY_ONCE,
+      invalidatesTags: readHistoryAgain,
       async onQueryStarted({ campaignId, callOutcome }, { dispatch, queryFulfilled }) {
         const wrapUp = dispatch(getWrapUp());
         const progress = getOutcomeProgress(callOutcome, dispatch(getCachedProspect(campaignId)));
@@ -156,6 +166,7 @@ export const powerDialerApi = api.injectEndpoints({
     logInvalidNumber: build.mutation<unknown, ProspectReference>({
       query: post(LOG_INVALID_NUMBER_URL),
       extraOptions: RETRY_ONCE,
+      invalidatesTags: readHistoryAgain,
       async onQueryStarted({ campaignId }, { dispatch, queryFulfilled }) {
         dispatch(clearCallTagsNotes());
         dispatch(cacheNextProspect(campaignId, {}));
