@@ -64,6 +64,11 @@ test('the top dialog alone is shown, and the one under it comes back with what w
 
   await expect.element(screen.getByLabelText('Number')).toHaveValue('33612');
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
+
+  // Shown again while it still fades out, it starts afresh.
+  closeModal(ModalId.DIALPAD);
+  void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33687654321' });
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('33687654321');
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(modalStackStore.getSnapshot()).toEqual({ modalStack: [], peakStackSize: 0 }));
   expect(document.body.style.overflow).toBe('');

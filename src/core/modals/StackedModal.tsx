@@ -22,7 +22,7 @@ type Props = {
 const { dismissTopModal, unmountModal } = modalStackStore;
 
 export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Props) {
-  const { modalId, props, state, dismissable, comesByItself } = entry;
+  const { key, modalId, props, state, dismissable, comesByItself } = entry;
   const close = (result?: unknown) => closeModal(modalId, result as never);
   const [isDrawn, setIsDrawn] = useState(isTop);
   if (isTop && !isDrawn) setIsDrawn(true);
@@ -54,7 +54,8 @@ export function StackedModal({ entry, Modal, isTop, hasOverlay, position }: Prop
           <ModalInstanceContext value={{ modalId, position, isTop, close }}>
             <ModalErrorBoundary onError={close}>
               <Suspense fallback={<Loading />}>
-                <Modal {...props} />
+                {/* Shown again while it still fades out, a dialog must not keep what it held. */}
+                <Modal key={key} {...props} />
               </Suspense>
             </ModalErrorBoundary>
             {!isCovered && <ModalStackIndicator position={position} />}

@@ -11,6 +11,8 @@ export type ShowModalOptions = {
 };
 
 export type ModalStackEntry = {
+  /** Differs each time that the dialog is shown. */
+  key: string;
   modalId: ModalId;
   props: object;
   dismissable: boolean;
@@ -84,6 +86,7 @@ export function showModal<Id extends ModalId>(
 
   return new Promise((resolve) => {
     const entry: ModalStackEntry = {
+      key: crypto.randomUUID(),
       modalId,
       props,
       dismissable,

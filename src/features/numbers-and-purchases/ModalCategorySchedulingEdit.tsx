@@ -15,15 +15,11 @@ import { useCategoryOfModal } from './scheduling/useCategoryOfModal.ts';
 import { useEditedRanges } from './scheduling/useEditedRanges.ts';
 import { useOwnTimeZone } from './scheduling/useOwnTimeZone.ts';
 
-type Props = ModalProps['CATEGORY_SCHEDULING_EDIT'];
-
 /** Lets the user draw the hours in which a number is on. Nothing is sent before the summary's "Save". */
-export default function ModalCategorySchedulingEdit(props: Props) {
-  // Opened for another number while it still fades out, the editor must not keep the last one's week.
-  return <Editor key={props.categoryId} {...props} />;
-}
-
-function Editor({ categoryId, ranges: givenRanges }: Props) {
+export default function ModalCategorySchedulingEdit({
+  categoryId,
+  ranges: givenRanges,
+}: ModalProps['CATEGORY_SCHEDULING_EDIT']) {
   const { formatMessage, locale } = useIntl();
   const { close } = useModalInstance();
   const category = useCategoryOfModal(categoryId);

@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { resumeNewThreadDraft } from '#core/messages/new-thread/operations.ts';
 import { selectNewThreadDrafts } from '#core/messages/new-thread/selectors.ts';
 import { removeNewThreadDraft } from '#core/messages/new-thread/state.ts';
-import { useModalInstance } from '#core/modals/ModalInstance.ts';
 import { ModalId, type ModalProps } from '#core/modals/modalIds.ts';
 import { listenToDismissal } from '#core/modals/modalStackStore.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
@@ -10,7 +9,6 @@ import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 /** The draft that the dialog shows. Only the user's own way out discards it: `discard`, Escape, or a click beside it. */
 export function useNewThreadDraft({ phoneNumbers, categoryId }: ModalProps['NEW_THREAD']) {
   const dispatch = useAppDispatch();
-  const { isTop } = useModalInstance();
   const [draftId, setDraftId] = useState('');
   const draft = useAppSelector(
     (state) => selectNewThreadDrafts(state).find(({ id }) => id === draftId),
@@ -18,10 +16,9 @@ export function useNewThreadDraft({ phoneNumbers, categoryId }: ModalProps['NEW_
     (shown, next) => next === shown || next === undefined,
   );
 
-  // A dialog that is opened again while it fades out is not mounted anew.
   useLayoutEffect(() => {
-    if (isTop) setDraftId(dispatch(resumeNewThreadDraft({ phoneNumbers, categoryId })));
-  }, [dispatch, isTop, phoneNumbers, categoryId]);
+    setDraftId(dispatch(resumeNewThreadDraft({ phoneNumbers, categoryId })));
+  }, [dispatch, phoneNumbers, categoryId]);
 
   useEffect(
     () => listenToDismissal(ModalId.NEW_THREAD, () => dispatch(removeNewThreadDraft(draftId))),
