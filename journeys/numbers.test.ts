@@ -17,6 +17,7 @@ const account = await signInAs(program, 'demo', {
 const SWITCH = 'POST /mobile/switch-category-status';
 const SCHEDULE = 'POST /mobile/authenticated/category/v2/schedule';
 const SEARCH = 'POST /mobile/kyc/address-autocomplete-street';
+const SAVE_ADDRESS = 'POST /mobile/kyc/personal-address/save';
 
 const menu = page.getByRole('complementary', { name: 'My numbers' });
 const card = (name: string) => menu.getByRole('region', { name, exact: true });
@@ -405,18 +406,20 @@ test('an address is found, chosen and confirmed, and the banner goes', async () 
   await page.getByRole('option', { name: 'Pont-Neuf' }).click();
   expect(sent(SEARCH)).toEqual([{ query: '12 rue du Pont', limit: 10, countryIsoCode: 'FR' }]);
   await page.getByRole('checkbox', { name: 'I confirm' }).check();
+  service.interruptions.cutNext(SAVE_ADDRESS);
+  await press('Confirm address');
+  // The service has the address, and asks for no other. The user does not know that.
+  await page.getByText('Action required: Verify your address').waitFor({ state: 'detached' });
   await press('Confirm address');
   await seeNoDialog();
-  await page.getByText('Action required: Verify your address').waitFor({ state: 'detached' });
-  expect(sent('POST /mobile/kyc/personal-address/save')).toEqual([
-    {
-      countryIsoCode: 'FR',
-      categoryId: 'category-1',
-      address_line: '12 rue du Pont-Neuf',
-      postcode: '44000',
-      city: 'Nantes',
-    },
-  ]);
+  const address = {
+    countryIsoCode: 'FR',
+    categoryId: 'category-1',
+    address_line: '12 rue du Pont-Neuf',
+    postcode: '44000',
+    city: 'Nantes',
+  };
+  expect(sent(SAVE_ADDRESS)).toEqual([address, address]);
 });
 
 test('the cards of a private user lead to the plans and to the renewal', async () => {

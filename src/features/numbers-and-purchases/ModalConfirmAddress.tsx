@@ -21,14 +21,14 @@ const ignoreChoice = () => {};
 /** Lets the user find and confirm the postal address that a country asks for. */
 export default function ModalConfirmAddress() {
   const { close } = useModalInstance();
-  const description = useAppSelector(selectKycStatusDescription);
-  const country = useAppSelector(selectKycAddressValidationCountry);
+  // Saving moves the status on to the next number, also when its answer is lost and the user has to press again.
+  const [description] = useState(useAppSelector(selectKycStatusDescription));
+  const [country] = useState(useAppSelector(selectKycAddressValidationCountry));
   const { control, addressError, isLoading, isSaving, typeAddress, chooseAddress, submit } = useAddressForm(
     country,
     close,
   );
-  // Saving takes the country out of the status while the dialog still fades out.
-  const [countryCode] = useState(country?.countryIso?.toUpperCase());
+  const countryCode = country?.countryIso?.toUpperCase();
   const isCountryLocked = !countryCode || countryCode === 'FR';
   const addressId = useId();
 

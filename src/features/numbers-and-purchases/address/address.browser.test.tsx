@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { kycApi } from '#core/categories/kycApi.ts';
-import { selectNeedsKycAddressValidation } from '#core/categories/kycSelectors.ts';
+import { selectKycAddressValidationCountry, selectNeedsKycAddressValidation } from '#core/categories/kycSelectors.ts';
 import { ApiClient } from '#core/http/ApiClient.ts';
 import { ModalInstanceContext } from '#core/modals/ModalInstance.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
@@ -16,6 +16,8 @@ afterEach(() => {
   toastNotifications.reset();
 });
 
+const FRENCH_NUMBER = { countryIso: 'fr', categoryId: 'office' };
+const SPANISH_NUMBER = { countryIso: 'es', categoryId: 'shop' };
 const SAVED = [
   { fieldName: 'address', fieldValue: '1 rue Haute' },
   { fieldName: 'city', fieldValue: 'Lille' },
@@ -29,8 +31,10 @@ async function renderDialog(savedDetails: unknown) {
   const [search, save, close] = [vi.fn(), vi.fn(), vi.fn()];
   search.mockResolvedValue({});
   vi.spyOn(ApiClient.prototype, 'request').mockImplementation(async ({ url = '', data }) => {
-    if (url.endsWith('status'))
-      return { countriesToValidate: [{ countryIso: 'fr', nextStep: 'ADDRESS_VALIDATION', categoryId: 'office' }] };
+    if (url.endsWith('status')) {
+      const number = save.mock.calls.length > 0 ? SPANISH_NUMBER : FRENCH_NUMBER;
+      return { countriesToValidate: [{ ...number, nextStep: 'ADDRESS_VALIDATION' }] };
+    }
     if (url.endsWith('info')) return { requiredPersonalAddressDetails: savedDetails };
     return url.endsWith('save') ? save(data) : search(data);
   });
@@ -44,24 +48,25 @@ async function renderDialog(savedDetails: unknown) {
   );
   await store.dispatch(kycApi.endpoints.getKycStatusData.initiate());
   await expect.element(field).toHaveFocus();
-  return { search, save, close };
+  return { store, search, save, close };
 }
 
 const field = page.getByRole('combobox', { name: 'Postal address' });
 const checkbox = page.getByRole('checkbox');
 const confirm = () => page.getByRole('button', { name: 'Confirm address' }).click();
 
-test('a saved address needs only the tick, and stays in the form when saving fails', async () => {
-  const { save, close } = await renderDialog(SAVED);
+test('a saved address needs only the tick, and stays with its number when the answer to saving is lost', async () => {
+  const { store, save, close } = await renderDialog(SAVED);
   await expect.element(page.getByText('France').first()).toBeVisible();
   await confirm();
   await expect.element(checkbox).toHaveAttribute('aria-invalid', 'true');
   expect(save).not.toHaveBeenCalled();
 
-  save.mockRejectedValueOnce({ code: 'internal.error', description: 'Try again later' }).mockResolvedValue({});
+  save.mockRejectedValueOnce({ code: 'unknown_error', description: 'Try again later' }).mockResolvedValue({});
   await checkbox.click();
   await confirm();
   await expect.element(page.getByText('Try again later')).toBeVisible();
+  await vi.waitFor(() => expect(selectKycAddressValidationCountry(store.getState())).toMatchObject(SPANISH_NUMBER));
   await expect.element(field).toHaveValue('1 rue Haute, Lille, 59000');
   expect(close).not.toHaveBeenCalled();
 
