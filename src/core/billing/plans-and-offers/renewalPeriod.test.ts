@@ -30,11 +30,11 @@ const STATISTICS = NUMBERS.map(
   }),
 );
 
-async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost = false) {
+async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost = false, statistics = STATISTICS) {
   const changeDurations = vi.fn(async () => (isAnswerLost ? Promise.reject({ code: 'unknown_error' }) : results));
   const isChanged = (id: string) => results.some(({ subscriptionId, error }) => subscriptionId === id && !error);
   const fetchPlansStatistics = async () => ({
-    planStatistics: STATISTICS.map((plan) => (isChanged(plan.categoryId) ? { ...plan, nextPlanDuration: 12 } : plan)),
+    planStatistics: statistics.map((plan) => (isChanged(plan.categoryId) ? { ...plan, nextPlanDuration: 12 } : plan)),
   });
   const fetchUserOfferInfo = async () => ({ isFailure: true, userOffer: {} });
   const pushToDataLayer = vi.fn();
@@ -46,7 +46,7 @@ async function changeAllToYearly(results: DurationChangeResult[], isAnswerLost =
     state: {
       categories: {
         data: Object.fromEntries(NUMBERS.map((number) => [number.id, number])),
-        statistics: STATISTICS,
+        statistics,
       },
       plansAndOffers: {
         userOffer: { subscriptionId: 'premium', status: 'ACTIVE', source: 'CREDIT_CARD', planDuration: 1 },
@@ -125,7 +125,8 @@ test.each([
 });
 
 test('a request that was lost with its answer fails, and does not count as an update', async () => {
-  const { headings, pushToDataLayer } = await changeAllToYearly([], true);
+  const oneIsYearly = STATISTICS.map((plan) => (plan.categoryId === 'other' ? { ...plan, planDuration: 12 } : plan));
+  const { headings, pushToDataLayer } = await changeAllToYearly([], true, oneIsYearly);
   expect(headings).toEqual(['Oups...']);
   expect(pushToDataLayer).not.toHaveBeenCalled();
 });

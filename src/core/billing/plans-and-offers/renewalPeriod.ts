@@ -103,31 +103,37 @@ function selectPeriods(state: RootState, subscriptionId: string) {
   return category ? selectCategoryStatistics(category.id)(state) : selectUserOffer(state);
 }
 
-/** Gives those changes that the service has made although its answer was lost. Any other failure is thrown again. */
-const findChangesMade =
-  (error: unknown, changes: DurationChange[], months: number): AppThunk<Promise<DurationChangeResult[]>> =>
-  async (dispatch, getState) => {
-    if (!isAnswerLost(error)) throw error;
-    await dispatch(readPeriodsAgain());
-    const made = changes.filter(({ subscriptionId }) => {
+/**
+ * Sends the changes, and gives the result of each. After a lost answer, those that are in force have been accepted, unless
+ * none of them is new: some of the subscriptions may have had this period before.
+ */
+const sendChanges =
+  (changes: DurationChange[], months: number): AppThunk<Promise<DurationChangeResult[]>> =>
+  async (dispatch, getState, { plansAndOffersService }) => {
+    const isInForce = ({ subscriptionId }: DurationChange) => {
       const periods = selectPeriods(getState(), subscriptionId);
       return (periods?.nextPlanDuration ?? periods?.planDuration) === months;
-    });
-    if (made.length === 0) throw error;
-    return made;
+    };
+    const newChanges = changes.filter((change) => !isInForce(change));
+    try {
+      return await plansAndOffersService.changeDurations(changes);
+    } catch (error) {
+      if (!isAnswerLost(error)) throw error;
+      await dispatch(readPeriodsAgain());
+      if (!newChanges.some(isInForce)) throw error;
+      return changes.filter(isInForce);
+    }
   };
 
 /** Changes how many months the next renewal buys, and tells the user how it went. */
 export const changeRenewalPeriod =
   (change: RenewalPeriodChange): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { plansAndOffersService, analyticsService }) => {
+  async (dispatch, getState, { analyticsService }) => {
     const isOffer = change.subscriptionId === selectUserOffer(getState()).subscriptionId;
     const changes = listChanges(getState(), change);
     dispatch(setChangeDurationStatus(RequestStatus.LOADING));
     try {
-      const results = await plansAndOffersService
-        .changeDurations(changes)
-        .catch((error) => dispatch(findChangesMade(error, changes, change.nextPlanDuration)));
+      const results = await dispatch(sendChanges(changes, change.nextPlanDuration));
       analyticsService.pushToDataLayer({
         event: isOffer ? AnalyticsEvent.RENEWAL_PERIOD_OFFER_UPDATE : AnalyticsEvent.RENEWAL_PERIOD_PLAN_UPDATE,
         variables: {
