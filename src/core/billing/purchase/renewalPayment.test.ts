@@ -78,7 +78,7 @@ test.each([
   await openRenewal('home');
   const before = selectPurchase(store.getState());
 
-  store.dispatch(addCategory({ id: 'office', virtualPhoneNumber: { planStatus: 'SUBSCRIPTION_ACTIVE' } } as Category));
+  store.dispatch(addCategory({ id: 'office', virtualPhoneNumber: { planStatus: 'PURCHASE_ACTIVE' } } as Category));
   if (failure) purchase.refuse(failure);
   else purchase.answer({});
   await payment;

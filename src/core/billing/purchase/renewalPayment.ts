@@ -1,7 +1,5 @@
 import { AnalyticsEvent } from '../../analytics/events.ts';
 import { loadCategories } from '../../categories/operations.ts';
-import { selectCategoryById } from '../../categories/selectors.ts';
-import { PlanStatus } from '../../categories/types.ts';
 import { isRequestAbortedError } from '../../http/errors.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
@@ -17,6 +15,7 @@ import { setPurchaseFlowStatus } from '../purchase-flow/state.ts';
 import type { Payment } from '../purchase-flow/types.ts';
 import {
   getRenewalStatusId,
+  selectIsNumberActive,
   selectIsRenewalPaid,
   selectIsRenewalUnanswered,
   selectPurchase,
@@ -59,8 +58,7 @@ export const submitRenewalPurchase =
     if (selectIsRenewalUnanswered(getState()) || selectIsRenewalPaid(getState())) return;
     const statusId = getRenewalStatusId(categoryId);
     const variables = { payment_method: addedAs ?? null };
-    const isActive = () =>
-      selectCategoryById(categoryId)(getState())?.virtualPhoneNumber.planStatus === PlanStatus.SUBSCRIPTION_ACTIVE;
+    const isActive = () => selectIsNumberActive(categoryId)(getState());
 
     dispatch(restartPurchase());
     dispatch(setPurchaseSubmissionStatus(RequestStatus.LOADING));

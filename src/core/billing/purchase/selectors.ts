@@ -1,3 +1,5 @@
+import { isCategoryExpired } from '../../categories/availability.ts';
+import { selectCategoryById } from '../../categories/selectors.ts';
 import { RequestStatus } from '../../store/requestStatus.ts';
 import type { RootState } from '../../store/rootReducer.ts';
 import { selectPurchaseFlow } from '../purchase-flow/selectors.ts';
@@ -16,3 +18,9 @@ export const selectIsRenewalUnanswered = (state: RootState) =>
 
 export const selectIsRenewalPaid = (state: RootState) =>
   selectPurchaseStatuses(state).purchaseSubmission === RequestStatus.SUCCEEDED;
+
+/** The plan of a renewed number has one of several statuses. What they share is that the number is no longer expired. */
+export const selectIsNumberActive = (categoryId: string) => (state: RootState) => {
+  const category = selectCategoryById(categoryId)(state);
+  return category !== undefined && !isCategoryExpired(category);
+};

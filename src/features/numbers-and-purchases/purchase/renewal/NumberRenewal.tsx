@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { fetchPlansAndSetSummary } from '#core/billing/purchase/operations.ts';
 import { submitRenewalPurchase } from '#core/billing/purchase/renewalPayment.ts';
-import { selectIsRenewalPaid, selectIsRenewalUnanswered, selectPurchase } from '#core/billing/purchase/selectors.ts';
+import {
+  selectIsNumberActive,
+  selectIsRenewalPaid,
+  selectIsRenewalUnanswered,
+  selectPurchase,
+} from '#core/billing/purchase/selectors.ts';
 import { restartPurchase, setPurchaseSubmissionStatus, setPurchaseSummary } from '#core/billing/purchase/state.ts';
 import type { ProductPrice } from '#core/billing/purchase/types.ts';
 import { dismissPaymentErrorToast, getMismatchCardCountry } from '#core/billing/purchase-flow/paymentErrors.ts';
 import type { Payment } from '#core/billing/purchase-flow/types.ts';
-import { selectCategoryById } from '#core/categories/selectors.ts';
-import { PlanStatus } from '#core/categories/types.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -23,8 +26,7 @@ import { RenewalSummary } from './RenewalSummary.tsx';
 /** Counts the renewal as paid when its number turns active, because the answer to the payment may be lost or pending. */
 function useSuccessByPush(categoryId: string) {
   const dispatch = useAppDispatch();
-  const planStatus = useAppSelector(selectCategoryById(categoryId))?.virtualPhoneNumber.planStatus;
-  const isActive = planStatus === PlanStatus.SUBSCRIPTION_ACTIVE;
+  const isActive = useAppSelector(selectIsNumberActive(categoryId));
   const [wasActive] = useState(isActive);
   const isUnanswered = useAppSelector(selectIsRenewalUnanswered);
   const isRenewed = isActive && !wasActive && !isUnanswered;
