@@ -8,13 +8,17 @@ import { startProgram } from './startProgram.ts';
 import { stepsOn } from './steps.ts';
 
 const program = await startProgram();
-const { page, service } = program;
+const { page, load, service } = program;
 const { button, press, seeWords } = stepsOn(page);
 const { typeCard, openBank, answerBank, addCard, chooseCredits, choosePeriod, choosePremium, chooseRenewal } =
   payInProgram(page);
 
 const BUY_PREMIUM = 'POST /mobile/purchase/authenticated/credit-card/buy-user-offer';
+const BALANCE = 'GET /mobile/get-user-credits';
+const BUY_CREDITS = 'POST /mobile/purchase/credit-card/buy-credits';
 const RENEW = 'POST /mobile/purchase/authenticated/credit-card/buy-product-for-existing-category';
+
+const countReceived = (request: string) => service.received.filter(({ name }) => name === request).length;
 
 /** The service makes the account anew at the next login, so no journey meets the purchases of another. */
 function signInAfresh(name: string, options?: Parameters<typeof signInAs>[2]) {
@@ -69,8 +73,8 @@ test.each([
     user: 'private',
     choose: () => chooseCredits(10),
     submit: 'Confirm purchase',
-    request: 'POST /mobile/purchase/credit-card/buy-credits',
-    question: 'GET /mobile/get-user-credits',
+    request: BUY_CREDITS,
+    question: BALANCE,
     isPaid: () => seeWords('Purchased successfully!'),
   },
   {
@@ -159,6 +163,41 @@ test('a renewal whose answer is lost is not sent again, and ends well when the n
 
   await seeWords('Re-subscribed Successfully!');
   expectCharges(account, ['4242 number-1 6.99']);
+});
+
+test('a renewal on which a gateway has given up is not sent again, and ends well when the number turns active', async () => {
+  const account = await signInAfresh('private');
+  await chooseRenewal();
+  service.received.length = 0;
+  service.interruptions.answerNext(RENEW, new Response(null, { status: 504 }));
+
+  for (const questions of [1, 2]) {
+    await press('Renew subscription');
+    await expect.poll(() => countReceived('GET /mobile/v3/get-categories')).toBe(questions);
+    await seeWords('Your payment is still being processed.');
+  }
+  expect(countReceived(RENEW)).toBe(1);
+
+  const number = account.categories.find(({ name }) => name === 'Salon de Lille');
+  const virtualPhoneNumber = { ...number?.virtualPhoneNumber, planStatus: 'PURCHASE_ACTIVE' };
+  account.pushes.add('CATEGORY_CHANGE_V3', { category: { ...number, virtualPhoneNumber } });
+  await seeWords('Re-subscribed Successfully!');
+});
+
+test('credits on which a gateway has given up are neither paid again nor taken for bought, also after a reload', async () => {
+  await signInAfresh('private');
+  await chooseCredits(10);
+  service.interruptions.answerNext(BUY_CREDITS, new Response(null, { status: 504 }));
+
+  for (const _visit of [1, 2]) {
+    service.received.length = 0;
+    await load();
+    await expect.poll(() => countReceived(BALANCE)).toBe(1);
+    service.interruptions.cutNext(BALANCE);
+    await press('Confirm purchase');
+    await seeWords('Your payment is still being processed.');
+  }
+  expect(countReceived(BUY_CREDITS)).toBe(0);
 });
 
 test('refused cards are explained, keep what was typed, and cost nothing', async () => {

@@ -1,15 +1,19 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { FormattedMessage } from 'react-intl';
 import { Navigate, useLocation } from 'react-router';
 import { getCreditsProductId } from '#core/billing/credits/chosenPack.ts';
-import { loadCreditProductsWithPrices, purchaseCredits } from '#core/billing/credits/operations.ts';
+import { loadCreditProductsWithPrices, loadCredits, purchaseCredits } from '#core/billing/credits/operations.ts';
 import {
   selectCreditProductById,
   selectCreditsStatuses,
   selectIsCreditsPurchaseLocked,
 } from '#core/billing/credits/selectors.ts';
 import type { CreditProduct } from '#core/billing/credits/types.ts';
-import { isPaymentPending, PAYMENT_PENDING, showPaymentErrorToast } from '#core/billing/purchase-flow/paymentErrors.ts';
+import {
+  isPaymentPending,
+  readPaymentRefusal,
+  showPaymentErrorToast,
+} from '#core/billing/purchase-flow/paymentErrors.ts';
 import { useCurrencyFormatter } from '#core/billing/useCurrencyFormatter.ts';
 import { AppRoute } from '#core/constants/routes.ts';
 import { handleApiError } from '#core/http/handleApiError.ts';
@@ -32,13 +36,13 @@ export default function PurchaseCreditsPage() {
 }
 
 function showFailure(error: unknown): void {
-  if (isPaymentPending(error)) showPaymentErrorToast(PAYMENT_PENDING);
+  if (isPaymentPending(error)) showPaymentErrorToast(readPaymentRefusal(error));
   else handleApiError({ error });
 }
 
 function CreditsPurchase({ productId }: { productId: string | undefined }) {
   const dispatch = useAppDispatch();
-  const packsStatus = useAppSelector(selectCreditsStatuses).fetchProductsWithPrices;
+  const { fetchProductsWithPrices: packsStatus, fetchCredits: balanceStatus } = useAppSelector(selectCreditsStatuses);
   const hasPrices = packsStatus === RequestStatus.SUCCEEDED;
   const pack = useAppSelector((state) => (hasPrices ? selectCreditProductById(state, productId) : undefined));
   const arePricesLoading = productId !== undefined && !hasPrices && packsStatus !== RequestStatus.FAILED;
@@ -58,6 +62,11 @@ function CreditsPurchase({ productId }: { productId: string | undefined }) {
   useLayoutEffect(() => {
     if (productId) void dispatch(loadCreditProductsWithPrices());
   }, [dispatch, productId]);
+
+  // After a reload nothing else loads it here, and a payment whose answer is lost shows in the balance only.
+  useEffect(() => {
+    if (balanceStatus === RequestStatus.IDLE) void dispatch(loadCredits());
+  }, [dispatch, balanceStatus]);
 
   if (arePricesLoading) return <Loading />;
   if (!pack) return <Navigate to={AppRoute.ROOT} replace />;

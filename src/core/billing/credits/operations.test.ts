@@ -109,9 +109,10 @@ test('an answer for countries that are no longer chosen changes no rate', async 
 });
 
 const BALANCE = { totalCredits: 12.4 };
+const PENDING = { code: 'payment-pending' };
 
 test('the chosen pack is forgotten only once it is bought', async () => {
-  const refusal = { code: 'payment-declined' };
+  const refusal = { code: 'payment-declined', status: 209 };
   const buyCredits = vi.fn().mockRejectedValueOnce(refusal).mockResolvedValueOnce({});
   const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits: async () => BALANCE } } });
   const purchase = { paymentMethodId: 'card', creditsProductId: 'pack' };
@@ -150,10 +151,25 @@ test.each([
 
   for (const isSuccess of purchase.succeeds) {
     const payment = store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
-    await (isSuccess ? payment : expect(payment).rejects.toMatchObject({ status: 504 }));
+    await (isSuccess ? payment : expect(payment).rejects.toEqual(PENDING));
   }
   expect(buyCredits).toHaveBeenCalledOnce();
   expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');
+});
+
+test('a balance that cannot be read keeps nobody from buying, nor lets a lost answer be paid twice', async () => {
+  const fetchCredits = vi.fn().mockRejectedValue({ code: 'unknown_error' });
+  const buyCredits = vi.fn().mockResolvedValueOnce({}).mockRejectedValue({ code: 'unknown_error', status: 504 });
+  const store = createTestStore({ services: { creditsService: { buyCredits, fetchCredits } } });
+  const buy = () => store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
+  store.dispatch(setCreditsData(12.4, ''));
+
+  await buy();
+  store.dispatch(setBuyCreditsStatus(RequestStatus.IDLE));
+  await expect(buy()).rejects.toEqual(PENDING);
+  fetchCredits.mockResolvedValue({ totalCredits: 22.4 });
+  await buy();
+  expect(buyCredits).toHaveBeenCalledTimes(2);
 });
 
 test('a pushed balance ends a purchase whose answer was lost, and the next one is paid', async () => {
@@ -163,7 +179,7 @@ test('a pushed balance ends a purchase whose answer was lost, and the next one i
   const buy = () => store.dispatch(purchaseCredits({ paymentMethodId: 'card', creditsProductId: 'pack' }));
   store.dispatch(setCreditsData(12.4, ''));
   saveCreditsProductId('pack');
-  await expect(buy()).rejects.toMatchObject({ status: 504 });
+  await expect(buy()).rejects.toEqual(PENDING);
 
   store.dispatch(applyCreditsBalanceUpdate(22.4, ''));
   expect(selectCreditsStatuses(store.getState()).buyCredits).toBe('SUCCEEDED');

@@ -1,4 +1,5 @@
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
+import { isRequestAbortedError } from '../../http/errors.ts';
 import { handleApiError } from '../../http/handleApiError.ts';
 import { translate } from '../../intl.ts';
 import { ModalId } from '../../modals/modalIds.ts';
@@ -25,21 +26,26 @@ import {
 } from './state.ts';
 import type { BillingRate } from './types.ts';
 
-/** Loads the balance. A failure shows a toast. */
-export const loadCredits =
+/** Reads the balance anew. A failure reaches the caller. */
+const refreshBalance =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { creditsService }) => {
-    dispatch(setFetchCreditsStatus(RequestStatus.LOADING));
-    try {
-      const readAmount = () => selectCreditsAmount(getState());
-      const { totalCredits, expirationDate = '' } = await askForCurrent(readAmount, creditsService.fetchCredits);
-      dispatch(setCreditsData(totalCredits, expirationDate));
-      dispatch(setFetchCreditsStatus(RequestStatus.SUCCEEDED));
-    } catch (error) {
-      handleApiError({ error });
-      dispatch(setFetchCreditsStatus(RequestStatus.FAILED));
-    }
+    const readAmount = () => selectCreditsAmount(getState());
+    const { totalCredits, expirationDate = '' } = await askForCurrent(readAmount, creditsService.fetchCredits);
+    dispatch(setCreditsData(totalCredits, expirationDate));
   };
+
+/** Loads the balance. A failure shows a toast. */
+export const loadCredits = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setFetchCreditsStatus(RequestStatus.LOADING));
+  try {
+    await dispatch(refreshBalance());
+    dispatch(setFetchCreditsStatus(RequestStatus.SUCCEEDED));
+  } catch (error) {
+    handleApiError({ error });
+    dispatch(setFetchCreditsStatus(RequestStatus.FAILED));
+  }
+};
 
 const startRatesLoad = createLoadOrder();
 
@@ -117,18 +123,23 @@ export const purchaseCredits =
     if (selectIsCreditsPurchaseLocked(getState())) return;
     const { creditsProductId } = purchase;
     const locationCountryCode = selectNationalCountryIsoCode(getState());
+    // If no balance was ever known, any later one shows that a payment has gone through: none may be sent twice.
+    const getBalance = () => selectCreditsAmount(getState()) ?? 0;
     dispatch(setBuyCreditsStatus(RequestStatus.LOADING));
     try {
-      // Calls spend credits without a push, so the known balance may be higher than the real one.
-      const { totalCredits: balance } = await creditsService.fetchCredits();
+      // Calls spend credits without a push, so the known balance may be too high. It is used if the real one cannot be read.
+      await dispatch(refreshBalance()).catch((error) => {
+        if (isRequestAbortedError(error)) throw error;
+      });
       await payOnce({
         subject: CREDITS,
-        note: { creditsProductId, balance },
+        note: { creditsProductId, balance: getBalance() },
         pay: () => creditsService.buyCredits({ locationCountryCode, ...purchase }),
         async isPaid(note) {
           const noted = readNote(note);
           if (noted?.creditsProductId !== creditsProductId) return false;
-          return (await creditsService.fetchCredits()).totalCredits > noted.balance;
+          if (getBalance() <= noted.balance) await dispatch(refreshBalance());
+          return getBalance() > noted.balance;
         },
       });
       dispatch(endCreditsPurchase(creditsProductId));

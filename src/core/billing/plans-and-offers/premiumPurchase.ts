@@ -6,12 +6,7 @@ import type { AppThunk } from '../../store/types.ts';
 import { selectUserCapabilities } from '../../user/capabilities.ts';
 import { selectNationalCountryIsoCode, selectUserId } from '../../user/selectors.ts';
 import { AccountType } from '../../user/types.ts';
-import {
-  isPaymentPending,
-  PAYMENT_PENDING,
-  readPaymentRefusal,
-  showPaymentErrorToast,
-} from '../purchase-flow/paymentErrors.ts';
+import { isPaymentPending, readPaymentRefusal, showPaymentErrorToast } from '../purchase-flow/paymentErrors.ts';
 import { payOnce } from '../purchase-flow/payOnce.ts';
 import type { Payment } from '../purchase-flow/types.ts';
 import { selectIsPremiumPurchaseLocked } from './selectors.ts';
@@ -33,8 +28,7 @@ const showPremiumFailure =
     // FAILED brings up the error page, which asks the user to try again.
     dispatch(setPremiumSubmitStatus(isPending || hasLeftPage ? RequestStatus.IDLE : RequestStatus.FAILED));
     if (isRequestAbortedError(error) || selectUserCapabilities(getState()).isUserPremium) return;
-    if (isPending) showPaymentErrorToast(PAYMENT_PENDING);
-    else if (hasLeftPage) showPaymentErrorToast(readPaymentRefusal(error));
+    if (isPending || hasLeftPage) showPaymentErrorToast(readPaymentRefusal(error));
   };
 
 /**

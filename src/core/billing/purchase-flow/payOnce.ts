@@ -1,7 +1,12 @@
 import { SESSION_STORAGE_KEYS } from '../../constants/storageKeys.ts';
-import { isRequestAbortedError } from '../../http/errors.ts';
+import { gotNoAnswer, isRequestAbortedError } from '../../http/errors.ts';
+import { isAnswerLost } from '../../http/lostAnswer.ts';
+import { asNumber, fieldOf } from '../../readers.ts';
 import { readStoredJson } from '../../storage.ts';
-import { isPaymentPending } from './paymentErrors.ts';
+import { isPaymentPending, PAYMENT_PENDING } from './paymentErrors.ts';
+
+/** How long the service may go on with a payment on which a gateway has given up. */
+const PROCESSING_MS = 60_000;
 
 const getKey = (subject: string) => `${SESSION_STORAGE_KEYS.UNANSWERED_PAYMENT}-${subject}`;
 
@@ -11,36 +16,59 @@ export const forgetUnansweredPayment = (subject: string) => sessionStorage.remov
 const noteUnansweredPayment = (subject: string, note: unknown) =>
   sessionStorage.setItem(getKey(subject), JSON.stringify(note));
 
+const readLostAt = fieldOf('lostAt', asNumber);
+
+/** A page that goes away while it waits cannot note when the answer got lost. The next page begins at that moment. */
+const isStillProcessed = (note: unknown) => Date.now() - (readLostAt(note) ?? performance.timeOrigin) < PROCESSING_MS;
+
 type Purchase = {
   /** Names what is paid for. It is the same from whichever page, and after a reload. */
   subject: string;
   /** What `isPaid` must know of this try later. */
-  note?: unknown;
+  note?: object;
   pay: () => Promise<unknown>;
   /** Asks the service whether the try with this note has gone through. */
   isPaid: (note: unknown) => Promise<boolean>;
 };
 
 /**
- * Sends a payment. Until it is answered, every further try first asks whether it has gone through, and pays nothing if
- * it has, or if that cannot be found out.
+ * Sends a payment. One whose answer is lost fails as pending, unless the service says that it has gone through. Each
+ * further try asks that first, and pays only if the service knows of no payment a minute after the answer was lost.
  */
-export async function payOnce({ subject, note = true, pay, isPaid }: Purchase): Promise<void> {
+export async function payOnce({ subject, note = {}, pay, isPaid }: Purchase): Promise<void> {
+  // As long as nobody can say, the payment is pending.
+  const hasGoneThrough = (payment: unknown) =>
+    isPaid(payment).catch((error) => {
+      throw isRequestAbortedError(error) ? error : PAYMENT_PENDING;
+    });
+
   const earlier = getUnansweredPayment(subject);
-  if (earlier === undefined || !(await isPaid(earlier))) {
-    noteUnansweredPayment(subject, note);
-    try {
-      await pay();
-    } catch (error) {
-      if (isRequestAbortedError(error)) throw error;
-      if (!isPaymentPending(error)) {
-        // A refusal says nothing of the earlier try.
-        if (earlier === undefined) forgetUnansweredPayment(subject);
-        else noteUnansweredPayment(subject, earlier);
-        throw error;
-      }
-      if (!(await isPaid(note).catch(() => false))) throw error;
+  if (earlier !== undefined) {
+    if (await hasGoneThrough(earlier)) return forgetUnansweredPayment(subject);
+    if (isStillProcessed(earlier)) throw PAYMENT_PENDING;
+  }
+
+  // A payment that cannot leave this machine must not count as unanswered. The browser may be wrong about the network, so
+  // a question goes first.
+  if (navigator.onLine === false) {
+    await isPaid(note).catch((error) => {
+      if (gotNoAnswer(error)) throw error;
+    });
+  }
+
+  noteUnansweredPayment(subject, note);
+  try {
+    await pay();
+  } catch (error) {
+    if (isRequestAbortedError(error)) throw error;
+    if (!isAnswerLost(error) && !isPaymentPending(error)) {
+      // A refusal says nothing of the earlier try.
+      if (earlier === undefined) forgetUnansweredPayment(subject);
+      else noteUnansweredPayment(subject, earlier);
+      throw error;
     }
+    noteUnansweredPayment(subject, { ...note, lostAt: Date.now() });
+    if (!(await hasGoneThrough(note))) throw PAYMENT_PENDING;
   }
   forgetUnansweredPayment(subject);
 }

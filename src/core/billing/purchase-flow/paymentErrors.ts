@@ -1,7 +1,6 @@
 import { dismissToast, showErrorToast, toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { API_ERROR_CODES } from '../../http/errorCodes.ts';
 import { isPaymentApiError } from '../../http/errors.ts';
-import { isAnswerLost } from '../../http/lostAnswer.ts';
 import { type MessageId, translate } from '../../intl.ts';
 import { isArray, isObject } from '../../values.ts';
 import type { SubmissionError } from '../purchase/state.ts';
@@ -78,11 +77,9 @@ export function readPaymentRefusal(error: unknown): SubmissionError | undefined 
   return { errorCode: error.code, additionalInfo: error.additionalInfo };
 }
 
-export const PAYMENT_PENDING: SubmissionError = { errorCode: PAYMENTS.PAYMENT_PENDING };
-
-/** True for a failed purchase whose money may be gone all the same. The user must not be told to try again. */
-export const isPaymentPending = (error: unknown): boolean =>
-  isAnswerLost(error) || (isObject(error) && error.code === PAYMENTS.PAYMENT_PENDING);
+/** The failure of a purchase whose money may be gone all the same. The user must not be told to try again at once. */
+export const PAYMENT_PENDING = { code: PAYMENTS.PAYMENT_PENDING };
+export const isPaymentPending = (error: unknown): boolean => isObject(error) && error.code === PAYMENTS.PAYMENT_PENDING;
 
 const TOAST_ID_PREFIX = 'payment-error-';
 

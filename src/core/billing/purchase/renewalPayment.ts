@@ -5,8 +5,6 @@ import { RequestStatus } from '../../store/requestStatus.ts';
 import type { AppThunk } from '../../store/types.ts';
 import {
   isBuyerCountryMismatchError,
-  isPaymentPending,
-  PAYMENT_PENDING,
   readPaymentRefusal,
   showPaymentErrorToast,
 } from '../purchase-flow/paymentErrors.ts';
@@ -85,7 +83,7 @@ export const submitRenewalPurchase =
         event: AnalyticsEvent.RENEW_SUBSCRIPTION_ERROR,
         variables: { error_code: refusal?.errorCode ?? '', ...variables },
       });
-      dispatch(showRenewalFailure(categoryId, isPaymentPending(error) ? PAYMENT_PENDING : refusal));
+      dispatch(showRenewalFailure(categoryId, refusal));
     } finally {
       dispatch(setPurchaseFlowStatus(statusId, RequestStatus.IDLE));
     }
