@@ -31,13 +31,13 @@ export function ModalProvider({ modals, children }: Props) {
         />
       ))}
       {waiting.map((entry) => (
-        <WaitingModal key={entry.modalId} {...entry} />
+        <WaitingModal key={entry.modalId} entry={entry} />
       ))}
     </>
   );
 }
 
-function WaitingModal({ modalId, comesByItself }: ModalStackEntry) {
+function WaitingModal({ entry: { modalId, comesByItself } }: { entry: ModalStackEntry }) {
   useLayoutEffect(
     () => comesByItself && waitForTurn(comesByItself, () => modalStackStore.openWaitingModal(modalId)),
     [modalId, comesByItself],
