@@ -136,6 +136,8 @@ test('a new message goes to a typed number, from the number that the user choose
   await page.getByRole('button', { name: 'New message' }).click();
   const recipients = dialog.getByRole('combobox', { name: 'Enter contact name or number' });
   await recipients.fill('abc');
+  await dialog.getByText('No results found').click();
+  expect(await recipients.inputValue()).toBe('abc');
   await recipients.press('Enter');
   await dialog.getByText('Invalid recipient. Check your list before sending the message').waitFor();
   await recipients.press('Backspace');

@@ -9,7 +9,7 @@ import { useAppSelector } from '#core/store/hooks.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
 import { useGrowingList } from '../infinite-scroll/useGrowingList.ts';
 
-type Options = {
+export type SuggestedContactsOptions = {
   /** Selects who is suggested while nothing is typed. */
   selectRecentContacts?: (state: RootState) => SimpleContact[];
   /** These contacts are chosen already, and are left out. */
@@ -22,7 +22,7 @@ type Options = {
  */
 export function useSuggestedContacts(
   searchTerm: string,
-  { selectRecentContacts = selectRecentCallLogContacts, excludedIds }: Options = {},
+  { selectRecentContacts = selectRecentCallLogContacts, excludedIds }: SuggestedContactsOptions = {},
 ) {
   const allContacts = useAppSelector(selectSimpleContacts);
   const recentContacts = useAppSelector(selectRecentContacts);

@@ -1,22 +1,28 @@
-import type { CSSProperties, KeyboardEvent, Ref, UIEventHandler } from 'react';
+import { type KeyboardEvent, type UIEventHandler, useState } from 'react';
 import { useIntl } from 'react-intl';
 import type { ContactPhoneOption } from '#core/contacts/labels.ts';
+import { classNames } from '#ui/classNames.ts';
 import { DropdownParts } from '#ui/dropdown/DropdownParts.tsx';
 import { usePopoverContext } from '#ui/popover/PopoverContext.ts';
+import { type PopperInstanceProps, useDropdownPopper } from '#ui/popover/useDropdownPopper.ts';
+import { useSearchAnnouncement } from '../../search-results/useSearchAnnouncement.ts';
 import styles from './DropdownPhoneNumber.module.css';
 import { DropdownPhoneNumberOption } from './DropdownPhoneNumberOption.tsx';
 
 type Props = {
-  className?: string;
-  title: string;
-  /** The id of the list itself, for the field that it belongs to. */
-  listId?: string;
-  optionList: ContactPhoneOption[];
+  /** The id of the list itself, for the input that it belongs to. */
+  id: string;
+  /** The list is placed at this element. */
+  anchor: HTMLElement | null;
+  place: PopperInstanceProps;
+  searchText: string;
+  options: ContactPhoneOption[];
+  /** More options than these exist. */
+  hasMore: boolean;
   onClickItem: (phoneNumber: string, contactId?: string) => void;
   /** Lets the parent add options as the user nears the end of the list. */
-  onScroll?: UIEventHandler;
-  style?: CSSProperties;
-  ref?: Ref<HTMLDivElement>;
+  onScroll: UIEventHandler;
+  className?: string;
 };
 
 /** Moves the focus with the arrow keys. The input above focuses the first row. */
@@ -28,19 +34,29 @@ function moveFocus(event: KeyboardEvent): void {
   if (next instanceof HTMLElement) next.focus();
 }
 
-/** The contacts' numbers that a field suggests; its owner finds them, and places the list. */
+/** The contacts' numbers that a field suggests: see `usePhoneNumberSuggestions`. */
 export function DropdownPhoneNumber({
-  className,
-  title,
-  listId,
-  optionList,
+  id,
+  anchor,
+  place,
+  searchText,
+  options,
+  hasMore,
   onClickItem,
   onScroll,
-  style,
-  ref,
+  className,
 }: Props) {
   const { formatMessage } = useIntl();
   const { togglePopover } = usePopoverContext();
+  const [dropdown, setDropdown] = useState<HTMLElement | null>(null);
+  const title = formatMessage({ id: searchText ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' });
+  useSearchAnnouncement({ searchText, count: options.length, hasMore });
+  useDropdownPopper({
+    referenceElement: anchor,
+    dropdownElement: dropdown,
+    isOpen: true,
+    popperInstanceProps: place,
+  });
 
   const choose = (phoneNumber: string, contactId?: string) => {
     onClickItem(phoneNumber, contactId);
@@ -48,18 +64,25 @@ export function DropdownPhoneNumber({
   };
 
   return (
-    <DropdownParts.Content ref={ref} style={style} className={className}>
+    <DropdownParts.Content
+      ref={setDropdown}
+      className={classNames(styles.dropdown, className)}
+      // Leaves the focus in the input, where the user goes on typing.
+      onMouseDown={(event) => event.preventDefault()}
+    >
       <div className={styles.title}>{title}</div>
-      {optionList.length > 0 ? (
+      {options.length > 0 ? (
         <DropdownParts.List
-          id={listId}
+          id={id}
           role="listbox"
           aria-label={title}
+          // A list that scrolls would get the focus by the Tab key, though only its rows hear the arrow keys.
+          tabIndex={-1}
           className={styles.list}
           onScroll={onScroll}
           onKeyDown={moveFocus}
         >
-          {optionList.map((option, position) => (
+          {options.map((option, position) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a contact can hold the same number twice.
             <DropdownPhoneNumberOption key={position} {...option} onClick={choose} />
           ))}

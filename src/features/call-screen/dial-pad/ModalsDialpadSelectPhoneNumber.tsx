@@ -1,17 +1,11 @@
-import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
-import { getComboboxProps } from '#components/dropdowns/phone-number/comboboxProps.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
+import { usePhoneNumberSuggestions } from '#components/dropdowns/phone-number/usePhoneNumberSuggestions.ts';
 import { PhoneNumberWithCallingCode } from '#components/phone-inputs/PhoneNumberWithCallingCode.tsx';
-import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { selectAllowedCountries } from '#core/user/selectors.ts';
-import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
-import { useClickOutside } from '#ui/popover/useClickOutside.ts';
-import { useDropdownPopper } from '#ui/popover/useDropdownPopper.ts';
-import { useFocusLeave } from '#ui/popover/useFocusLeave.ts';
 import styles from './ModalsDialpadSelectPhoneNumber.module.css';
 import { PhoneNumberInput } from './PhoneNumberInput.tsx';
 import type { TypedNumber } from './typedNumber.ts';
@@ -38,24 +32,13 @@ export function ModalsDialpadSelectPhoneNumber({
 }: Props) {
   const { formatMessage } = useIntl();
   const countries = useAppSelector(selectAllowedCountries);
-  const [isListWanted, setIsListWanted] = useState(false);
-  const [field, setField] = useState<HTMLElement | null>(null);
-  const [list, setList] = useState<HTMLElement | null>(null);
   const input = useRef<HTMLInputElement>(null);
-  const listId = useId();
-  const { contacts, options, hasMore, onScroll } = useSuggestedContacts(typedNumber.text);
-
-  const isListOpen = isListWanted && !isDisabled && (typedNumber.text !== '' || options.length > 0);
-  const closeList = () => setIsListWanted(false);
-  useSearchAnnouncement({ searchText: isListOpen ? typedNumber.text : '', count: options.length, hasMore });
-  useDropdownPopper({
-    referenceElement: field,
-    dropdownElement: list,
-    isOpen: isListOpen,
-    popperInstanceProps: LIST_PLACE,
+  const { contacts, closeList, fieldProps, inputProps, listProps } = usePhoneNumberSuggestions({
+    input,
+    text: typedNumber.text,
+    // Nothing is suggested in place of a chosen contact, until the number is edited.
+    isDisabled: isDisabled || typedNumber.contactName !== undefined,
   });
-  useClickOutside([field], closeList, isListOpen);
-  useFocusLeave({ referenceElement: field, isDisabled: !isListOpen, onFocusLeave: closeList });
 
   // Only once: a call that comes in disables the field for a while, and the user may still be typing its note afterwards.
   const hadFocus = useRef(false);
@@ -65,21 +48,8 @@ export function ModalsDialpadSelectPhoneNumber({
     input.current?.focus();
   }, [isDisabled]);
 
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (!isListOpen) return;
-    if (event.key === 'Escape') {
-      markEscapeHandled(event.nativeEvent);
-      closeList();
-      input.current?.focus();
-    } else if (event.key === 'ArrowDown' && event.target === input.current) {
-      event.preventDefault();
-      list?.querySelector<HTMLElement>('[role=option]')?.focus();
-    }
-  };
-
   const changeText = (text: string) => {
     onTextChange(text);
-    setIsListWanted(true);
     input.current?.focus();
   };
 
@@ -89,12 +59,10 @@ export function ModalsDialpadSelectPhoneNumber({
       phoneNumber,
     );
     input.current?.focus();
-    closeList();
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the field and the list inside.
-    <div ref={setField} className={styles.field} onKeyDown={onKeyDown}>
+    <div {...fieldProps} className={styles.field}>
       <PhoneNumberWithCallingCode
         countryCode={typedNumber.countryCode}
         countryList={countries}
@@ -107,28 +75,16 @@ export function ModalsDialpadSelectPhoneNumber({
         hasError={hasError}
       >
         <PhoneNumberInput
-          ref={input}
-          {...getComboboxProps(listId, isListOpen && options.length > 0)}
+          {...inputProps}
           typedNumber={typedNumber}
           onTextChange={changeText}
-          onFocus={() => setIsListWanted(!typedNumber.contactName)}
           disabled={isDisabled}
           placeholder={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-label={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-invalid={hasError}
         />
       </PhoneNumberWithCallingCode>
-      {isListOpen && (
-        <DropdownPhoneNumber
-          ref={setList}
-          listId={listId}
-          className={styles.list}
-          title={formatMessage({ id: typedNumber.text ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
-          optionList={options}
-          onClickItem={choose}
-          onScroll={onScroll}
-        />
-      )}
+      {listProps && <DropdownPhoneNumber {...listProps} place={LIST_PLACE} onClickItem={choose} />}
     </div>
   );
 }

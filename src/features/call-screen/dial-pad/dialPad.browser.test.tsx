@@ -121,12 +121,21 @@ test('the number that calls can be changed with the keyboard', async () => {
   await expect.element(chosenNumber).toHaveFocus();
 });
 
-test('Escape closes the suggestions first, then the dial pad', async () => {
-  await openDialPad();
-  await userEvent.keyboard('ann');
-  await expect.element(page.getByRole('listbox')).toBeVisible();
+test('the suggestions stay open for a press beside their rows; Escape closes them before the dial pad, and the arrow key opens them', async () => {
+  const { field } = await openDialPad();
+  const list = page.getByRole('listbox');
+  await userEvent.keyboard('smi');
+  await page.getByText('Search results').click();
+  await userEvent.keyboard('th');
+  await expect.element(field).toHaveValue('smith');
+  await userEvent.keyboard('{ArrowDown}{Escape}');
+  await expect.element(list).not.toBeInTheDocument();
+  await expect.element(field).toHaveFocus();
+
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(list).toBeVisible();
   await userEvent.keyboard('{Escape}');
-  await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
+  await expect.element(list).not.toBeInTheDocument();
   await expect.element(page.getByRole('dialog')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
@@ -172,6 +181,7 @@ test('the dial pad waits for the microphone and for calls, and then leaves the f
   store.dispatch(setMicrophonePermission('granted'));
   await expect.element(field).toHaveFocus();
   await expect.element(callButton()).toBeEnabled();
+  await userEvent.keyboard('ann');
 
   store.dispatch(setCalls([callFromAnn('ann', { statuses: { webRTC: 'active' } })]));
   await expect.element(field).toBeDisabled();
@@ -182,4 +192,5 @@ test('the dial pad waits for the microphone and for calls, and then leaves the f
   store.dispatch(setCalls([]));
   await expect.element(field).toBeEnabled();
   expect(note).toHaveFocus();
+  await expect.element(page.getByRole('listbox')).not.toBeInTheDocument();
 });

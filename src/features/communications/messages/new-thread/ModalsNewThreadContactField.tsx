@@ -1,15 +1,10 @@
-import { type KeyboardEvent, useId, useMemo, useRef, useState } from 'react';
+import { type KeyboardEvent, useMemo, useRef } from 'react';
 import { useIntl } from 'react-intl';
-import { useSuggestedContacts } from '#components/contact-number-selector/useSuggestedContacts.ts';
-import { getComboboxProps } from '#components/dropdowns/phone-number/comboboxProps.ts';
 import { DropdownPhoneNumber } from '#components/dropdowns/phone-number/DropdownPhoneNumber.tsx';
-import { useSearchAnnouncement } from '#components/search-results/useSearchAnnouncement.ts';
+import { usePhoneNumberSuggestions } from '#components/dropdowns/phone-number/usePhoneNumberSuggestions.ts';
 import type { Recipient } from '#core/messages/new-thread/types.ts';
 import { selectRecentThreadContacts } from '#core/messages/threads/selectors.ts';
-import { markEscapeHandled } from '#ui/escape/handledEscape.ts';
-import { useClickOutside } from '#ui/popover/useClickOutside.ts';
-import { type PopperInstanceProps, useDropdownPopper } from '#ui/popover/useDropdownPopper.ts';
-import { useFocusLeave } from '#ui/popover/useFocusLeave.ts';
+import type { PopperInstanceProps } from '#ui/popover/useDropdownPopper.ts';
 import { useFocusRequest } from '../composer/useFocusRequest.ts';
 import styles from './ModalsNewThreadContactField.module.css';
 import { ModalsNewThreadContactFieldThumb } from './ModalsNewThreadContactFieldThumb.tsx';
@@ -48,36 +43,21 @@ export function ModalsNewThreadContactField({
   onRemoveContact,
 }: Props) {
   const { formatMessage } = useIntl();
-  const [field, setField] = useState<HTMLElement | null>(null);
   const input = useRef<HTMLInputElement>(null);
-  const [list, setList] = useState<HTMLElement | null>(null);
-  const [isListWanted, setIsListWanted] = useState(false);
   const excludedIds = useMemo(() => new Set(recipients.map(({ contact }) => contact?.id)), [recipients]);
   const typed = text.trim();
-  const listId = useId();
-  const { options, hasMore, onScroll } = useSuggestedContacts(typed, {
+  const isDisabled = isInputDisabled || isSending;
+  const { fieldProps, inputProps, listProps } = usePhoneNumberSuggestions({
+    input,
+    text,
+    isDisabled,
     selectRecentContacts: selectRecentThreadContacts,
     excludedIds,
+    onLeave() {
+      if (typed && !isDisabled) onSelectContact(typed);
+    },
   });
-
   const focusInput = useFocusRequest(() => input.current, hasFocusInitially);
-  const isDisabled = isInputDisabled || isSending;
-  const isListOpen = isListWanted && !isDisabled && (typed !== '' || options.length > 0);
-  const closeList = () => setIsListWanted(false);
-  useSearchAnnouncement({ searchText: isListOpen ? typed : '', count: options.length, hasMore });
-  useDropdownPopper({
-    referenceElement: input.current,
-    dropdownElement: list,
-    isOpen: isListOpen,
-    popperInstanceProps: LIST_PLACE,
-  });
-
-  const leave = () => {
-    closeList();
-    if (typed && !isDisabled) onSelectContact(typed);
-  };
-  useClickOutside([field], leave);
-  useFocusLeave({ referenceElement: field, isDisabled: false, onFocusLeave: leave });
 
   const handleInputKey = (event: KeyboardEvent) => {
     if (event.nativeEvent.isComposing) return;
@@ -87,24 +67,13 @@ export function ModalsNewThreadContactField({
       onSelectContact(typed);
     } else if (event.key === 'Backspace' && !text && last) {
       onRemoveContact(last.id);
-    } else if (event.key === 'ArrowDown') {
-      event.preventDefault();
-      setIsListWanted(true);
-      list?.querySelector<HTMLElement>('[role=option]')?.focus();
     }
-  };
-
-  const closeListOnEscape = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || !isListOpen) return;
-    markEscapeHandled(event.nativeEvent);
-    input.current?.focus();
-    closeList();
   };
 
   const placeholder = formatMessage({ id: 'ModalNewThread.contact_field_placeholder' });
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it passes a click on to the input, and hears Escape for the list.
-    <div ref={setField} className={styles.field} onClick={() => focusInput()} onKeyDown={closeListOnEscape}>
+    // biome-ignore lint/a11y: it passes a click on to the input.
+    <div {...fieldProps} className={styles.field} onClick={() => focusInput()}>
       {recipients.map((recipient) => (
         <ModalsNewThreadContactFieldThumb
           key={recipient.id}
@@ -114,32 +83,25 @@ export function ModalsNewThreadContactField({
         />
       ))}
       <input
-        ref={input}
-        {...getComboboxProps(listId, isListOpen && options.length > 0)}
+        {...inputProps}
         className={styles.input}
         autoComplete="off"
         aria-label={placeholder}
         placeholder={recipients.length === 0 ? placeholder : ''}
         value={text}
         disabled={isDisabled}
-        onFocus={() => setIsListWanted(true)}
         onKeyDown={handleInputKey}
-        onChange={({ currentTarget }) => {
-          onChangeText(currentTarget.value);
-          setIsListWanted(true);
-        }}
+        onChange={({ currentTarget }) => onChangeText(currentTarget.value)}
       />
-      {isListOpen && (
+      {listProps && (
         <DropdownPhoneNumber
           // A chip moves the input, so the list is placed anew.
           key={recipients.length}
-          ref={setList}
-          listId={listId}
+          {...listProps}
+          anchor={input.current}
+          place={LIST_PLACE}
           className={styles.list}
-          title={formatMessage({ id: typed ? 'DialPad.search_results' : 'DialPad.most_recent_contacts' })}
-          optionList={options}
           onClickItem={onSelectContact}
-          onScroll={onScroll}
         />
       )}
     </div>
