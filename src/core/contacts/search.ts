@@ -48,7 +48,7 @@ const getNameText = rememberByContact((contact) => normalizeSearchTerm(getContac
 export const getSearchText = ({ contact, phoneNumber = '', summary = '' }: Searched): string =>
   `${getNumberText(phoneNumber)}\n${contact ? getNameText(contact) : ''}\n${normalizeSearchTerm(summary)}`;
 
-/** The rule of every list with a search field. */
+/** Tells whether a single record is found. Long lists compare their cached texts in the same way. */
 export const matchesSearchTerm = ({ searchTerm = '', ...searched }: Searched & { searchTerm?: string }): boolean =>
   getSearchText(searched).includes(normalizeSearchTerm(searchTerm));
 

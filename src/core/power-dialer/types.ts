@@ -38,7 +38,6 @@ export type PowerDialerSession = CampaignStart & {
   /** When the service was last asked for the lock, or to extend it, with success. */
   lockedAt: number;
   wrapUp: WrapUp | null;
-  /** They are kept here, since the session saves them. */
   wrapUpChoices: WrapUpChoices;
   isCallDropped: boolean;
   callTagIds: string[];

@@ -27,7 +27,6 @@ export const SIP_CONSTANTS = {
     },
     WSS_ALLOWED_CONNECT_ATTEMPT_COUNT: 1,
     WEBRTC_ALLOWED_SESSIONS_LIMIT: 2,
-    /** So many active or waiting calls keep the user from placing another. */
     WEBRTC_ACTIVE_OUTGOING_SESSION_LIMIT: 1,
     REGISTER: true,
     USE_PRELOADED_ROUTE: true,

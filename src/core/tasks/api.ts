@@ -25,7 +25,7 @@ const listPlanned = ({ taskType }: NewTask): TaskListRequest => ({
   limit: PLANNED_TASKS_LIMIT,
 });
 
-/** The latest tasks that have a status which these shall have. */
+/** Asks for the tasks in the statuses that the updates set. Of more than the limit, those due last are given. */
 const listLike = (updates: TaskUpdate[]): TaskListRequest => ({
   taskStatuses: [...new Set(updates.map(({ taskStatus }) => taskStatus))],
   sort: 'dueAt',

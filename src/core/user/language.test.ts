@@ -18,8 +18,8 @@ afterEach(() => vi.unstubAllGlobals());
 
 test.each([
   { stored: 'fr', system: 'en-US', locale: 'FR' },
-  { stored: 'de', system: 'fr-CA', locale: 'FR' },
-  { stored: 'de', system: 'de-DE', locale: 'EN' },
+  { stored: 'xx', system: 'fr-CA', locale: 'FR' },
+  { stored: 'xx', system: 'xx-XX', locale: 'EN' },
   { stored: undefined, system: 'fr', locale: 'FR' },
 ])('with $stored kept and a system in $system the program speaks $locale', ({ stored, system, locale }) => {
   startOnSystem(system);
