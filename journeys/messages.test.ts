@@ -114,7 +114,13 @@ test('a malicious address is hidden and never a link; a safe one opens in the br
 
   await ben.sendText(OWN_NUMBER, 'See suspicious.oak.example or https://crookshaw.example.');
   await page.getByRole('list', { name: 'Messages' }).hover();
-  await page.mouse.wheel(0, -2000);
+  // Only the rows in sight are in the page, and the text can arrive after a turn of the wheel.
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, -2000);
+      return rows.filter({ hasText: 'suspicious.oak' }).count();
+    })
+    .toBe(1);
   await openConversation('suspicious.oak');
   await conversation.getByText('This message has a suspicious link').waitFor();
   await conversation.getByRole('link').click();
