@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { createCaller } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
+import { LayoutCommon } from './LayoutCommon.tsx';
 import { LayoutSettings } from './LayoutSettings.tsx';
 
 test('the side menu narrows to its icons, and stays so after the next start', async () => {
@@ -19,6 +22,26 @@ test('the side menu narrows to its icons, and stays so after the next start', as
   await restarted.getByRole('button', { name: 'Expand' }).click();
   await expect.element(restarted.getByRole('link', { name: 'Privacy Policy' })).toBeVisible();
 });
+
+test.each([
+  { menu: 'numbers', Layout: LayoutCommon, lastEntry: 'Office' },
+  { menu: 'settings', Layout: LayoutSettings, lastEntry: 'Open Source Licences' },
+])(
+  'the menu of the $menu scrolls to its end above high calls, and the frame around it stays still',
+  async ({ Layout, lastEntry }) => {
+    await page.viewport(960, 600);
+    document.documentElement.style.setProperty('--size-calls', '520px');
+    const screen = await renderApp(<Layout />, { state: createCaller().state });
+    const entry = screen.getByText(lastEntry, { exact: true }).element();
+
+    entry.scrollIntoView({ block: 'end' });
+    expect(entry.getBoundingClientRect().bottom).toBeCloseTo(600 - 520, 0);
+    for (let frame = screen.getByRole('main').element().parentElement; frame; frame = frame.parentElement) {
+      expect(frame.scrollHeight, frame.className).toBe(frame.clientHeight);
+    }
+    document.documentElement.style.removeProperty('--size-calls');
+  },
+);
 
 test.each([
   { language: 'EN', links: ['Terms & Conditions', 'Privacy Policy', 'Open Source Licences'] },
