@@ -7,6 +7,7 @@ import { TopPageInfoBanner } from '../info-bars/TopPageInfoBanner.tsx';
 import { SideMenuSettings } from '../settings-menu/SideMenuSettings.tsx';
 import styles from './Layout.module.css';
 import { MobileGate } from './MobileGate.tsx';
+import { useScrollToTop } from './useScrollToTop.ts';
 import { useSideMenu } from './useSideMenu.ts';
 
 type Props = { isAvailableOnMobile?: boolean };
@@ -14,6 +15,7 @@ type Props = { isAvailableOnMobile?: boolean };
 export function LayoutSettings({ isAvailableOnMobile }: Props) {
   const { isMinimized, toggleMenu } = useSideMenu();
   const { isMobile } = useScreenSize();
+  const main = useScrollToTop();
 
   return (
     <MobileGate isAvailableOnMobile={isAvailableOnMobile}>
@@ -22,7 +24,7 @@ export function LayoutSettings({ isAvailableOnMobile }: Props) {
         <Header menuButton={<SideMenuButton onClick={toggleMenu} />} />
         <div className={isMobile ? styles.stacked : styles.row}>
           <SideMenuSettings isMinimized={isMinimized} />
-          <main className={classNames(styles.page, styles.steady)}>
+          <main ref={main} className={classNames(styles.page, styles.steady)}>
             <Outlet />
           </main>
         </div>

@@ -1,5 +1,8 @@
+import { Link, Route, Routes } from 'react-router';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { PageSettingsSectionContainer } from '#components/page-settings/PageSettingsSectionContainer.tsx';
+import { useScrollToHashSection } from '#components/page-settings/useScrollToHashSection.ts';
 import { createCaller } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import { LayoutCommon } from './LayoutCommon.tsx';
@@ -42,6 +45,35 @@ test.each([
     document.documentElement.style.removeProperty('--size-calls');
   },
 );
+
+function LongPage() {
+  useScrollToHashSection('#numbers', { behavior: 'instant' });
+  return (
+    <div style={{ height: 5000 }}>
+      <Link to="/settings/plans#numbers">The numbers</Link>
+      <PageSettingsSectionContainer dataHashId="#numbers" style={{ marginTop: 2000 }} />
+    </div>
+  );
+}
+
+test('a page opens at its top after one that was scrolled, and a link to a section leads there', async () => {
+  const screen = await renderApp(
+    <Routes>
+      <Route element={<LayoutSettings />}>
+        <Route path="*" element={<LongPage />} />
+      </Route>
+    </Routes>,
+    { path: '/settings/account' },
+  );
+  const main = screen.getByRole('main').element();
+  main.scrollTop = 1000;
+
+  await screen.getByRole('link', { name: 'Preferences' }).click();
+  await expect.poll(() => main.scrollTop).toBe(0);
+
+  await screen.getByRole('link', { name: 'The numbers' }).click();
+  await expect.poll(() => main.scrollTop).toBeGreaterThan(1500);
+});
 
 test.each([
   { language: 'EN', links: ['Terms & Conditions', 'Privacy Policy', 'Open Source Licences'] },
