@@ -104,6 +104,24 @@ test.each(['/calls', '/settings/account', '/open-source-licenses', '/get-started
 );
 
 test.each([
+  { path: '/calls', person: 'Marie-Françoise', note: 'Rappeler avec le devis.' },
+  { path: '/contacts', person: 'Callum Dunwhistle', note: 'Paie à réception.' },
+])('in the smallest window, nothing around the note on $person scrolls sideways', async ({ path, person, note }) => {
+  await page.setViewportSize({ width: 960, height: 600 });
+  await load(path);
+  const main = page.getByRole('main');
+  await main.getByRole('button', { name: person }).first().click();
+
+  const scrollsSideways = await main.getByRole('button', { name: note }).evaluate((element) => {
+    for (let parent = element.parentElement; parent; parent = parent.parentElement) {
+      if (getComputedStyle(parent).overflowX === 'auto' && parent.scrollWidth > parent.clientWidth) return true;
+    }
+    return false;
+  });
+  expect(scrollsSideways).toBe(false);
+});
+
+test.each([
   { path: '/settings/account', role: 'textbox' },
   { path: '/tasks', role: 'checkbox' },
 ] as const)('in the smallest window, zoomed in, $path keeps room for its content', async ({ path, role }) => {
