@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { setAllCategories } from '#core/categories/state.ts';
-import { addSimpleContact, updateSimpleContact } from '#core/contacts/state.ts';
+import { addSimpleContact, contactsReducer, updateSimpleContact } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import type { Language } from '#core/intl.ts';
 import { testIds } from '#core/testIds.ts';
@@ -25,10 +24,12 @@ async function openForm(contact?: SimpleContact, language?: Language) {
   const onClose = vi.fn();
   const { store } = await renderApp(<ModalsAddEditContact isOpen onClose={onClose} formDataDefault={contact} />, {
     language,
+    state: {
+      categories: { data: { [ownNumber.id]: ownNumber } },
+      contacts: contact?.id ? contactsReducer(undefined, addSimpleContact(contact)) : {},
+    },
     services: { contactsService: { saveContact } },
   });
-  if (contact?.id) store.dispatch(addSimpleContact(contact));
-  store.dispatch(setAllCategories([ownNumber]));
   return { store, saveContact, onClose };
 }
 

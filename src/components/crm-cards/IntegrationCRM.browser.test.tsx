@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { setAllCategories } from '#core/categories/state.ts';
+import { removeCategoryFromStore, setAllCategories } from '#core/categories/state.ts';
 import { applyIntegrationsChange } from '#core/contacts/integrations/operations.ts';
 import type { IntegrationContactDetails } from '#core/contacts/integrations/types.ts';
 import { addSimpleContact } from '#core/contacts/state.ts';
@@ -97,7 +97,8 @@ test('updating a contact from the CRM keeps all that the CRM does not have', asy
   };
   store.dispatch(addSimpleContact({ ...kept, firstName: 'Ann', phones: [{ number: '0612345678', type: 'Work' }] }));
 
-  await page.getByRole('button', { name: 'Update the contact from the CRM' }).click();
+  const updateButton = page.getByRole('button', { name: 'Update the contact from the CRM' });
+  await updateButton.click();
   await expect.element(page.getByRole('dialog', { name: 'Edit contact' })).toHaveTextContent('will be overwritten');
   await page.getByRole('button', { name: 'Save changes' }).click();
 
@@ -109,4 +110,8 @@ test('updating a contact from the CRM keeps all that the CRM does not have', asy
       company: 'Acme',
       phones: [{ number: '+33612345678', type: 'Work' }],
     });
+
+  // A contact belongs to one of the user's numbers.
+  store.dispatch(removeCategoryFromStore(ownNumber.id));
+  await expect.element(updateButton).not.toBeInTheDocument();
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { selectHasCategories } from '#core/categories/selectors.ts';
 import { getCrmPersonKey } from '#core/contacts/integrations/crmPerson.ts';
 import { selectActiveIntegrations } from '#core/contacts/integrations/selectors.ts';
 import type { Integration, IntegrationContactDetails } from '#core/contacts/integrations/types.ts';
@@ -36,12 +37,13 @@ export function IntegrationCRM({
   ...person
 }: Props) {
   const activeIntegrations = useAppSelector(selectActiveIntegrations);
+  const hasCategories = useAppSelector(selectHasCategories);
   const ownContact = useAppSelector((state) => selectSimpleContactsMap(state).get(person.contactId));
   const [form, setForm] = useState<{ isOpen: boolean; details: IntegrationContactDetails }>();
   const openForm = (details: IntegrationContactDetails) => setForm({ isOpen: true, details });
 
   const integrations = selectedIntegration ? [selectedIntegration] : activeIntegrations;
-  const isOnContactsPage = integrationCrmCardType === IntegrationCrmCardType.CONTACT_PAGE;
+  const canOpenForm = hasCategories && integrationCrmCardType === IntegrationCrmCardType.CONTACT_PAGE;
   return (
     <div className={classNames(styles.cards, className)}>
       {integrations.map((integration) => (
@@ -51,8 +53,8 @@ export function IntegrationCRM({
           integration={integration}
           integrationCrmCardType={integrationCrmCardType}
           isExpandedByDefault={integrations.length === 1}
-          onSync={isOnContactsPage && isLocalContact ? openForm : undefined}
-          onAdd={isOnContactsPage && isCRMContact ? openForm : undefined}
+          onSync={canOpenForm && isLocalContact ? openForm : undefined}
+          onAdd={canOpenForm && isCRMContact ? openForm : undefined}
         />
       ))}
       {form && (

@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { addCategory, removeCategoryFromStore } from '#core/categories/state.ts';
 import { loadAllContacts } from '#core/contacts/loadContacts.ts';
 import { addSimpleContact, deleteSimpleContacts, updateSimpleContact } from '#core/contacts/state.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import type { ServiceRegistry } from '#core/store/serviceRegistry.ts';
 import { testIds } from '#core/testIds.ts';
 import { answerLater } from '#testing/answerLater.ts';
-import { createCaller } from '#testing/caller.ts';
+import { createCaller, office } from '#testing/caller.ts';
 import { renderApp } from '#testing/renderApp.tsx';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
 import ContactsPage from './ContactsPage.tsx';
@@ -143,6 +144,22 @@ test('a new contact is selected, unless its form was left before the answer', as
 
   await addContact('Second');
   await expect.element(shownName).toHaveTextContent('Second');
+});
+
+test('a contact cannot be edited without a number, and no form opens by itself with the next number', async () => {
+  const store = await openPage('/contacts?id=ann');
+  const editButton = page.getByRole('button', { name: 'Edit contact' });
+  const form = page.getByRole('dialog', { name: 'Edit contact' });
+  await editButton.click();
+  await expect.element(form).toBeVisible();
+
+  store.dispatch(removeCategoryFromStore(office.id));
+  await expect.element(form).not.toBeInTheDocument();
+  await expect.element(editButton).toBeDisabled();
+
+  store.dispatch(addCategory(office));
+  await expect.element(editButton).toBeEnabled();
+  await expect.element(form).not.toBeInTheDocument();
 });
 
 test('a deleted contact is named once, even when the push came before the answer', async () => {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { ModalsAddEditContact } from '#components/contact-form/ModalsAddEditContact.tsx';
 import { IconName } from '#components/icon/IconName.ts';
+import { selectHasCategories } from '#core/categories/selectors.ts';
 import type { StoredContact } from '#core/contacts/types.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
 import { ActionButton } from './ActionButton.tsx';
 import { useFavoriteAction } from './useFavoriteAction.ts';
@@ -9,6 +11,7 @@ import { useFavoriteAction } from './useFavoriteAction.ts';
 export function InfoTopBarActionsContact({ contact }: { contact: StoredContact }) {
   const [isEditing, setIsEditing] = useState(false);
   const favoriteAction = useFavoriteAction(contact);
+  const hasCategories = useAppSelector(selectHasCategories);
 
   return (
     <>
@@ -24,6 +27,7 @@ export function InfoTopBarActionsContact({ contact }: { contact: StoredContact }
         iconName={IconName.EDIT}
         labelId="InfoTopBar.Actions.edit_contact"
         testId={testIds.infoTopBarActionsButtonContactsEdit}
+        disabled={!hasCategories}
         onClick={() => setIsEditing(true)}
       />
       <ModalsAddEditContact
