@@ -18,7 +18,7 @@ const CONTROLS = [serveAnswer, serveDtmf, serveHold, serveUnhold, serveMute, ser
  */
 export function startCalling(store: AppStore, media: CallMedia) {
   const context = store.dispatch(createCallingContext(media));
-  const sessions = createSessions(context);
+  const sessions = createSessions(context, planUpdate);
   const connection = createConnection(context, {
     onNewSession: sessions.onNewSession,
     isCallArriving: sessions.isCallArriving,

@@ -24,6 +24,24 @@ export function createSipNetwork() {
     cut: (host: string) => endConnections(host, { wasClean: false, code: 1006 }),
     /** A host hangs up, as before a restart. */
     hangUp: (host: string) => endConnections(host, { wasClean: true, code: 1001 }),
+    /** The INVITE of a call reaches the program, over each of its connections. */
+    invite(transactionId: string) {
+      const id = `${transactionId}-${network.messages.length}`;
+      const data = [
+        'INVITE sip:me@sip.example SIP/2.0',
+        `Via: SIP/2.0/WSS sip.example;branch=z9hG4bK-${id}`,
+        `From: <sip:33612345678@sip.example>;tag=${id}`,
+        'To: <sip:me@sip.example>',
+        `Call-ID: ${id}`,
+        'CSeq: 1 INVITE',
+        'Contact: <sip:33612345678@sip.example;transport=ws>',
+        ...(transactionId ? [`X-zelvo-uuid: ${transactionId}`] : []),
+        'Content-Length: 0',
+        '',
+        '',
+      ].join('\r\n');
+      for (const socket of sockets) socket.onmessage({ data });
+    },
   };
 
   function endConnections(host: string, closing: Closing) {

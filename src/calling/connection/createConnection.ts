@@ -153,7 +153,7 @@ export function createConnection(context: CallingContext, { onNewSession, isCall
 
   const sipDisconnect = createSipDisconnect(context, { sipStop, isCallArriving });
   const tryNextServer = createWssFailover(context, { sipStop, getCall: () => startedCall });
-  const waitForInvites = createInviteWait(context, () => userAgent?.unregister());
+  const waitForInvites = createInviteWait(context);
 
   return {
     /** To be called after each change of the store. */

@@ -3,7 +3,7 @@ import { removeCallByIdentifier, removePushStateCalls } from '#core/sip/callList
 import { SipStatus } from '#core/sip/connectionTypes.ts';
 import { SIP_CONSTANTS } from '#core/sip/constants.ts';
 import { takeIncomingCallNotShownTiming } from '#core/sip/incomingCallTiming.ts';
-import { selectIsCallInProgress, selectSipCalls, selectSipStatuses } from '#core/sip/selectors.ts';
+import { selectSipCalls, selectSipStatuses } from '#core/sip/selectors.ts';
 import { SipBreadcrumb } from '#core/sip/telemetryCases.ts';
 import { CallWebRTCStatus, type SipCall } from '#core/sip/types.ts';
 import type { CallingContext } from '../callingContext.ts';
@@ -15,10 +15,11 @@ const isWithoutSession = ({ statuses }: SipCall) =>
   statuses.webRTC === PUSH_INCOMING || statuses.webRTC === PUSH_OUTGOING;
 
 /** Drops a call that was announced or prepared, when its session does not come once we are registered. */
-export function createInviteWait(
-  { dispatch, getState, sentryService }: Pick<CallingContext, 'dispatch' | 'getState' | 'sentryService'>,
-  unregister: () => void,
-) {
+export function createInviteWait({
+  dispatch,
+  getState,
+  sentryService,
+}: Pick<CallingContext, 'dispatch' | 'getState' | 'sentryService'>) {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
   function giveUp({ ids: { callIdentifier, transaction } }: SipCall) {
@@ -30,7 +31,6 @@ export function createInviteWait(
     dispatch(removeCallByIdentifier({ propCallIdentifier: callIdentifier }));
     // A call that we place can lack the identifier.
     dispatch(removePushStateCalls());
-    if (!selectIsCallInProgress(getState())) unregister();
   }
 
   return function waitForInvites() {

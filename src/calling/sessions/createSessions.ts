@@ -20,8 +20,11 @@ import { createSessionEventHandlers } from './sessionEvents.ts';
 const { HEADER_TRANSACTION_ID_KEY } = SIP_CONSTANTS.CONFIGURATIONS.REQUEST;
 const { UNHANDLED_RTC_SESSION_MS } = SIP_CONSTANTS.TIMEOUTS;
 
-/** The sessions that live. Each is tied to its record in the store, which its events keep up to date. */
-export function createSessions(context: CallingContext) {
+/**
+ * The sessions that live. Each is tied to its record in the store, which its events keep up to date. One that ends without
+ * a record changes nothing in the store, so `onSessionEnded` tells of every end.
+ */
+export function createSessions(context: CallingContext, onSessionEnded: () => void) {
   const { dispatch, getState, telemetry, reporting } = context;
   const liveCalls = new Map<string, LiveCall>();
   /** Those without a record yet, each with the timer that ends the wait for it. */
@@ -37,6 +40,7 @@ export function createSessions(context: CallingContext) {
       liveCalls.delete(idWebRTC);
       clearTimeout(callsToAdmit.get(call));
       callsToAdmit.delete(call);
+      onSessionEnded();
     };
     session.listen({
       ...createSessionEventHandlers(context, call),

@@ -17,7 +17,7 @@ function startSessions() {
     state: { sip: { dataCalls: ['ann', 'bob'].map((id) => callFromAnn(id, { ids: { webRTC: '' } })) } },
   });
   user.signIn(store);
-  const sessions = createSessions(store.dispatch(createCallingContext({} as CallMedia)));
+  const sessions = createSessions(store.dispatch(createCallingContext({} as CallMedia)), () => {});
   return {
     /** Gives what the caller is answered, if anything. */
     receive(id: string) {

@@ -93,7 +93,8 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
   function stop() {
     if (isStopping) return;
     isStopping = true;
-    unregister();
+    isUnregistering = agent.isRegistered();
+    agent.unregister();
     if (isUnregistering) goodbye = setTimeout(stopUnlessCalled, GOODBYE_MS);
     else stopNow();
   }
@@ -126,11 +127,6 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
     if (isStopping && !isUnregistering && !isCalling) setTimeout(closeConnection);
   }
 
-  function unregister() {
-    isUnregistering ||= agent.isRegistered();
-    agent.unregister();
-  }
-
   return {
     start: () => agent.start(),
     stop,
@@ -139,7 +135,6 @@ export function createUserAgent(configuration: UserAgentConfiguration, handlers:
       stopNow();
     },
     register: () => agent.register(),
-    unregister,
     isRegistered: () => agent.isRegistered(),
     call(target, { displayName, ...options }) {
       agent.set('display_name', displayName);

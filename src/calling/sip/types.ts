@@ -46,7 +46,6 @@ export type UserAgent = {
   /** Stops, and calls no handler any more. */
   dispose: () => void;
   register: () => void;
-  unregister: () => void;
   isRegistered: () => boolean;
   /** The new session arrives through `onNewSession`. */
   call: (target: string, options: MediaOptions & { displayName: string; extraHeaders: string[] }) => void;
