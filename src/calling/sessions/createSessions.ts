@@ -115,6 +115,13 @@ export function createSessions(context: CallingContext, onSessionEnded: () => vo
     const idTransaction = getHeader(HEADER_TRANSACTION_ID_KEY) ?? '';
     const call = { session, idWebRTC: session.id, idTransaction };
 
+    const isRepeated =
+      idTransaction !== '' && [...liveCalls.values()].some((live) => live.idTransaction === idTransaction);
+    if (isRepeated) {
+      // Its end is not listened to: that would close the microphone of the session that came first.
+      refuse(call);
+      return;
+    }
     clearIncomingCallTiming(idTransaction);
     liveCalls.set(call.idWebRTC, call);
     listen(call);

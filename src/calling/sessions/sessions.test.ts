@@ -20,10 +20,10 @@ function startSessions() {
   const sessions = createSessions(store.dispatch(createCallingContext({} as CallMedia)), () => {});
   return {
     /** Gives what the caller is answered, if anything. */
-    receive(id: string) {
+    receive(caller: string, id = caller) {
       const terminate = vi.fn<SipSession['terminate']>();
       const session = { id, originator: CallOriginator.REMOTE, listen: () => {}, terminate } as unknown as SipSession;
-      sessions.onNewSession({ session, getHeader: () => `${id}-transaction` });
+      sessions.onNewSession({ session, getHeader: () => `${caller}-transaction` });
       return () => terminate.mock.calls.map(([{ statusCode }]) => statusCode);
     },
     readRinging: () =>
@@ -51,4 +51,12 @@ test('a call that no push has announced takes nobody’s place, and is refused i
   expect(readAnswers()).toEqual([]);
   vi.advanceTimersByTime(1);
   expect(readAnswers()).toEqual([486]);
+});
+
+test('a call that comes twice rings once, and its second session is refused unheard', () => {
+  const { receive, readRinging } = startSessions();
+  const readFirstAnswers = receive('ann');
+  expect(receive('ann', 'ann again')()).toEqual([486]);
+  expect(readFirstAnswers()).toEqual([]);
+  expect(readRinging()).toEqual(['ann']);
 });

@@ -104,12 +104,15 @@ test('of a moment only the first time counts', () => {
   expect(getCall(store, 'ann')?.timestamps.callRang).toBe(2000);
 });
 
-test('a session belongs to the call of its transaction, and stays with it', () => {
+test('a session belongs to the call of its transaction; a later one changes nothing, or the engine would never rest', () => {
   const store = createStore(callFromAnn('', { ids: { transaction: 't1' } }), callFromAnn('bob'));
-  for (const propCallIdWebRTC of ['session', 'later session']) {
+  const link = (propCallIdWebRTC: string) =>
     store.dispatch(linkWebRtcIdByTransaction({ propCallIdWebRTC, propCallIdTransaction: 't1' }));
-  }
-  expect(store.getState().sip.dataCalls.map(({ ids }) => ids.webRTC)).toEqual(['session', 'bob']);
+  link('session');
+  const { sip } = store.getState();
+  expect(sip.dataCalls.map(({ ids }) => ids.webRTC)).toEqual(['session', 'bob']);
+  link('later session');
+  expect(store.getState().sip).toBe(sip);
 });
 
 test('a call is listed once, newest first, and leaves when it was announced but never came', () => {

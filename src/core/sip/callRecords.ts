@@ -30,9 +30,9 @@ const changeCalls =
   (dispatch, getState) => {
     const { dataSIPCalls } = selectSipCalls(getState());
     const isMeant = ({ ids }: SipCall) => ids[key] === id;
-    if (id && dataSIPCalls.some(isMeant)) {
-      dispatch(setCalls(dataSIPCalls.map((call) => (isMeant(call) ? change(call) : changeOther(call)))));
-    }
+    if (!id || !dataSIPCalls.some(isMeant)) return;
+    const calls = dataSIPCalls.map((call) => (isMeant(call) ? change(call) : changeOther(call)));
+    if (calls.some((call, index) => call !== dataSIPCalls[index])) dispatch(setCalls(calls));
   };
 
 const setStatuses = (propCallIdWebRTC: string, statuses: Partial<SipCall['statuses']>) =>
