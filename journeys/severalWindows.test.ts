@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { Refusal } from '#standin/service/requests.ts';
 import { findAccount } from '#standin/service/session.ts';
@@ -8,12 +9,13 @@ import { requestsTo, stepsOn } from './steps.ts';
 const { page, service, account, userNumber, ann, user } = await startCalls();
 
 const calls = page.getByRole('region', { name: 'Calls' });
-const { button, press, pressTopmost, seeToast, skipTags } = stepsOn(page);
+const { button, press, pressTopmost, seeToast, skipTags, logOut, submitLogin } = stepsOn(page);
 const { sent } = requestsTo(service);
 
-/** Opens a second window, as in a browser. */
-async function openWindow() {
+/** Opens a second window, as in a browser. There, every page of a test believes that it has the focus. */
+async function openWindow({ isInBackground = false } = {}) {
   const window = await page.context().newPage();
+  if (isInBackground) await window.addInitScript(() => Object.assign(document, { hasFocus: () => false }));
   await window.goto(page.url());
   await window.getByRole('button', { name: account.user.firstName }).waitFor();
   return window;
@@ -36,6 +38,22 @@ test('when the window that was used last is closed, the other one rings', async 
   await skipTags();
 });
 
+test('who signs out and in again can call there, while another window loads in the background', async () => {
+  const other = await openWindow({ isInBackground: true });
+  const inOther = stepsOn(other);
+  const seeMakeCall = (window: Page, disabled: boolean) =>
+    window.getByRole('button', { name: 'Make a call', disabled }).waitFor();
+  await seeMakeCall(other, true);
+  await seeMakeCall(page, false);
+
+  await logOut(account.user);
+  await inOther.seeTitle('Log in to Zelvo Zivoduzu');
+  await submitLogin(account.user.email, account.password);
+  await seeMakeCall(other, true);
+  await seeMakeCall(page, false);
+  await other.close();
+});
+
 test('a log-out that the service refuses leaves the call as it was', async () => {
   await answerAnn();
   service.interruptions.failNext('POST /mobile/logout', new Refusal(500));
@@ -55,7 +73,6 @@ test('a call outlives the log-out in another window, and then the next user is h
   next.announcements = [];
   next.user.firstName = 'Noé';
   const other = await openWindow();
-  // In the browser of the test, every page believes that it has the focus.
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
   await page.getByRole('button', { name: 'Make a call', disabled: false }).waitFor();
   await answerAnn();

@@ -32,11 +32,21 @@ export function holdTabLock(): Promise<void> {
   return tabLock;
 }
 
-/** Calls back when the active window is gone, unless another one has taken its place by then. */
-export async function awaitEndOfActiveTab(onEnd: () => void, signal: AbortSignal): Promise<void> {
+/** Tells whether another window has the mark, and has not been closed since. */
+export async function isOtherTabActive(): Promise<boolean> {
+  const { held = [] } = await navigator.locks.query();
   const activeId = getActiveTabId();
-  await navigator.locks.request(activeId, { signal }, () => {
-    if (getActiveTabId() === activeId) onEnd();
+  return activeId !== TAB_ID && held.some(({ name }) => name === activeId);
+}
+
+/**
+ * Calls back when the active window is gone, unless another one has taken its place by then. The others wait until the
+ * callback has completed.
+ */
+export async function awaitEndOfActiveTab(onEnd: () => Promise<void>, signal: AbortSignal): Promise<void> {
+  const activeId = getActiveTabId();
+  await navigator.locks.request(activeId, { signal }, async () => {
+    if (getActiveTabId() === activeId) await onEnd();
   });
   if (getActiveTabId() !== activeId && !isCurrentTabActive()) await awaitEndOfActiveTab(onEnd, signal);
 }
