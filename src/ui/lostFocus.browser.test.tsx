@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
+import { createPortal } from 'react-dom';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -7,6 +8,9 @@ import { PopupVertical } from './popup/PopupVertical.tsx';
 import { useFocusRecovery } from './useFocusRecovery.ts';
 
 const button = (name: string) => page.getByRole('button', { name });
+/** In this time the focus can come back. */
+const twoFrames = () =>
+  new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve))));
 
 function Cards() {
   const [cards, setCards] = useState(['Visa', 'Amex']);
@@ -48,6 +52,29 @@ test('a closed dialog gives the focus to what opened it, or to the part of the p
   await userEvent.keyboard('{Tab}');
   await expect.element(button('Amex')).toHaveFocus();
   expect(page.getByRole('region', { name: 'Cards' }).element()).not.toHaveAttribute('tabindex');
+});
+
+test('the page stays where it was scrolled to when the focus comes back', async () => {
+  await render(
+    <>
+      <Cards />
+      <div style={{ height: 5000 }} />
+    </>,
+  );
+  await button('Visa').click();
+  scrollTo(0, 2000);
+  await userEvent.keyboard('{Escape}');
+  await expect.element(button('Visa')).toHaveFocus();
+  expect(scrollY).toBe(2000);
+});
+
+test('when the page changes, the next one has the focus as soon as it is there', async () => {
+  const screen = await render(<main key="first">{<button type="button">Log in</button>}</main>);
+  await button('Log in').click();
+  await screen.rerender(<p>Loading</p>);
+  await twoFrames();
+  await screen.rerender(<main key="next">Calls</main>);
+  await expect.element(page.getByRole('main')).toHaveFocus();
 });
 
 const form = (isSaving: boolean) => (
@@ -101,36 +128,47 @@ test('a click beside all controls takes the focus away', async () => {
   const screen = await render(form(false));
   await button('Save').click();
   await page.getByText('Press beside').click();
-  // Two frames, in which the focus could come back.
-  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve))));
+  await twoFrames();
   await screen.rerender(form(true));
   expect(document.activeElement).toBe(document.body);
 });
+
+/** They lie above the page and its dialogs. */
+const Calls = ({ children, ...others }: ComponentProps<'section'>) =>
+  createPortal(
+    <section aria-label="Calls" {...others}>
+      {children}
+    </section>,
+    document.body,
+  );
 
 const mute = <button type="button">Mute</button>;
 
 const callOverForm = ({ isOver = false, isFormOpen = true, controls = mute }) => (
   <>
+    <main>
+      <input type="checkbox" aria-label="Number" />
+    </main>
     <Modal isOpen={isFormOpen}>
       <PopupVertical>
         <PopupVertical.Heading>Contact</PopupVertical.Heading>
         <input aria-label="Name" />
       </PopupVertical>
     </Modal>
-    <section aria-label="Calls" inert={isOver && isFormOpen}>
-      <div>{!isOver && controls}</div>
-    </section>
+    <Calls inert={isOver && isFormOpen}>{!isOver && controls}</Calls>
   </>
 );
 
-test('a call that ends above a form leaves the focus to the form, and then to the calls', async () => {
-  const screen = await render(callOverForm({}));
-  await page.getByLabelText('Name').click();
+test('a call that ends above a form leaves the focus to the form, and that to what opened it', async () => {
+  const screen = await render(callOverForm({ isFormOpen: false }));
+  await page.getByLabelText('Number').click();
+  await screen.rerender(callOverForm({}));
+  await page.getByLabelText('Name').fill('Ann');
   button('Mute').element().focus();
   await screen.rerender(callOverForm({ isOver: true }));
   await expect.element(page.getByLabelText('Name')).toHaveFocus();
   await screen.rerender(callOverForm({ isOver: true, isFormOpen: false }));
-  await expect.element(page.getByRole('region', { name: 'Calls' })).toHaveFocus();
+  await expect.element(page.getByLabelText('Number')).toHaveFocus();
 });
 
 const keys = [...'0123456789*#ABCDEFGH'].map((key) => <button key={key} type="button" aria-label={key} />);
@@ -139,7 +177,7 @@ test('a closed dialog gives the focus to what opened it, although a call above i
   await render(
     <>
       <Cards />
-      <section aria-label="Calls">{keys}</section>
+      <Calls>{keys}</Calls>
     </>,
   );
   await button('Visa').click();
@@ -153,7 +191,7 @@ test.each([
   { popup: 'its notes', content: <textarea aria-label="Note" /> },
   { popup: 'its keypad', content: keys },
 ])(
-  'a call that ends while the user types into $popup leaves the focus to the form, but to no field',
+  'a call that ends while the user types into $popup leaves the focus to the form, but to none of its controls',
   async ({ content }) => {
     const popup = (
       <section role="dialog" aria-label="Popup">
@@ -173,9 +211,10 @@ test.each([
     await page.getByLabelText('Name').click();
     for (const control of document.querySelectorAll<HTMLElement>('[aria-label=Calls] :is(button, textarea)'))
       control.focus();
+    await userEvent.keyboard('1');
     // The popup goes a moment before the other controls of the call.
     await screen.rerender(callOverForm({}));
-    await expect.poll(() => document.activeElement).not.toBe(document.body);
+    await expect.element(page.getByRole('region', { name: 'Calls' })).toHaveFocus();
     await screen.rerender(callOverForm({ isOver: true }));
     await expect.element(page.getByRole('dialog', { name: 'Contact' })).toHaveFocus();
   },

@@ -1,116 +1,122 @@
-/** What had the focus, then all that surrounds it, from the inside out. Kept here, since a removed element has no way up. */
-type Place = readonly HTMLElement[];
+/**
+ * Gives the focus a new place when the control that has it is removed, disabled, hidden or covered, and nothing else
+ * takes it. The page is the lowest layer of the window; dialogs, menus, the calls and the toasts lie above it.
+ *
+ * - While the control's layer is open, the nearest titled part around the control holds the focus, until the control can
+ *   be used again.
+ * - When the layer has closed, the control from which the user came to it gets the focus.
+ *
+ * While the user is typing, no other control gets it. A click beside all controls still takes the focus away.
+ */
+export function recoverLostFocus(): void {
+  document.addEventListener('focusin', onFocus);
+  document.addEventListener('focusout', checkSoon);
+  document.addEventListener('keydown', onKeyDown, true);
+  document.addEventListener('mousedown', onMouseDown, true);
+  new MutationObserver(onChange).observe(document, {
+    subtree: true,
+    childList: true,
+    attributeFilter: ['disabled', 'inert', 'hidden'],
+  });
+}
 
-/** The last one had the focus last. */
-let places: readonly Place[] = [];
-/** What had the focus before each dialog did. Since then, more controls than are known may have had it. */
-const openers = new WeakMap<HTMLElement, Place | undefined>();
-/** False once the user has left the last place by a click beside it. */
-let isFocusWanted = false;
-/** A control that is out of use for a while, and gets the focus back if nothing else takes it meanwhile. */
-let awaited: HTMLElement | undefined;
-/** What has the focus in place of that control. */
+type Place = {
+  layer: HTMLElement;
+  control: HTMLElement | undefined;
+  /** The titled parts around the control, the nearest first. They are kept, since a removed control has no way up. */
+  parts: readonly HTMLElement[];
+  /** The places from which the user came to this layer, the last one first. */
+  before: readonly Place[];
+};
+
+const LAYER = '[role="dialog"], [role="menu"], body > *';
+const PART = 'main, section, [role="dialog"], [aria-label], [aria-labelledby]';
+
+const NOWHERE: Place = { layer: document.body, control: undefined, parts: [], before: [] };
+
+/** Where the user is. */
+let here = NOWHERE;
+/** What has the focus while no control has it: the body at first, then a part of the page. */
 let resting: HTMLElement | undefined;
+let isTyping = false;
 let isCheckDue = false;
-/** Whether the control of the last place is, or was, one to type in. */
-let wasInField = false;
-
-const isField = (element: Element | undefined) => element?.matches('input, textarea') === true;
 
 const isInUse = (element: Element) =>
   element.isConnected && !element.matches(':disabled') && element.closest('[inert]') === null;
 
 const canTakeFocus = (element: Element) => isInUse(element) && element.checkVisibility({ visibilityProperty: true });
 
-const isSurrounding = (element: Element) =>
-  element.matches('main, section, [role="dialog"], [aria-label], [aria-labelledby]');
-
-function getPlace(element: HTMLElement): Place {
-  const place = [element];
-  for (let outer = element.parentElement; outer && outer !== document.body; outer = outer.parentElement)
-    place.push(outer);
-  return place;
+/** True when no control has the focus, as after the focused element was removed, disabled or made inert. */
+export function isFocusLost(): boolean {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || focused === resting || focused.closest('[inert]') !== null;
 }
 
-const getDialog = (place: Place) => place.find(({ role }) => role === 'dialog');
-
-/** What is no control can hold the focus too, but only until something else takes it, and without a ring. */
-function restOn(element: HTMLElement | null | undefined): void {
-  if (!element) return;
-  resting = element;
-  if (!element.hasAttribute('tabindex')) {
-    element.tabIndex = -1;
-    element.style.outline = 'none';
-    const restore = () => {
-      element.removeAttribute('tabindex');
-      element.style.outline = '';
-    };
-    element.addEventListener('blur', restore, { once: true });
+function onFocus({ target }: FocusEvent): void {
+  if (!(target instanceof HTMLElement) || target === resting) return;
+  resting = undefined;
+  const layer = target.closest<HTMLElement>(LAYER) ?? target;
+  const parts = [];
+  for (let outer = target.parentElement; outer && layer.contains(outer); outer = outer.parentElement) {
+    if (outer.matches(PART)) parts.push(outer);
   }
-  element.focus({ preventScroll: true });
+  here = { layer, control: target, parts, before: listPlacesBefore(layer) };
 }
 
-/** What opened the dialog that has closed, and the closed one around that, and so on. */
-function getOpeners(place: Place | undefined): Place[] {
-  const dialog = place && getDialog(place);
-  const opener = dialog?.isConnected === false ? openers.get(dialog) : undefined;
-  return opener ? [opener, ...getOpeners(opener)] : [];
+function listPlacesBefore(layer: HTMLElement): readonly Place[] {
+  const isPage = layer.querySelector('main') !== null;
+  if (isPage) return [];
+  const places = [here, ...here.before];
+  // A dialog gives the focus back to what opened it, although the user was in a call above it meanwhile.
+  const known = layer.role === 'dialog' && places.find((place) => place.layer === layer);
+  return known ? known.before : places.filter((place) => place.layer !== layer && place.layer.isConnected);
 }
 
-/** The places that may get the focus, the best one first. */
-function listPlaces(): Place[] {
-  const last = places.at(-1);
-  const all = [...getOpeners(last), ...places.toReversed()];
-  // The rest of what is typed into a field that has gone, such as the note of a call, must not go into another field.
-  return wasInField ? all.map((place) => (place !== last && isField(place[0]) ? place.slice(1) : place)) : all;
-}
-
-/** A closed dialog gives the focus back to what opened it; anything else, to what surrounds it. */
 function restoreFocus(): void {
-  const main = document.querySelector<HTMLElement>('main:not([inert] *)');
-  for (const place of listPlaces()) {
-    const [control] = place;
-    const isControlReady = control !== undefined && canTakeFocus(control);
-    if (isControlReady) {
-      control.focus();
-      // Of a place whose control is gone, only the surroundings are known. They do not take the focus by themselves.
-      if (document.activeElement === control) return;
+  const lost = here;
+  // The control of a call, for instance, has gone with it. Then the user came from one further back.
+  const withControl = lost.before.filter(({ control }) => control?.isConnected);
+  const page: Place = { ...NOWHERE, parts: [...document.querySelectorAll('main')] };
+  for (const place of [lost, ...withControl, ...lost.before, page]) {
+    // Another field would get the rest of the text, and the next space would press another button.
+    if (isTyping && place !== lost) place.control = undefined;
+    if (place.control && canTakeFocus(place.control)) {
+      place.control.focus({ preventScroll: true });
+      return;
     }
-    const dialog = getDialog(place);
-    const surrounding = place.find((outer) => isSurrounding(outer) && canTakeFocus(outer)) ?? main;
-    // A dialog can lie above the whole place. What had the focus in it before then gets it back.
-    if (surrounding && (!dialog || canTakeFocus(dialog))) {
-      restOn(surrounding);
-      awaited = control?.isConnected && !isControlReady ? control : undefined;
+    const part = place.parts.find(canTakeFocus);
+    if (part) {
+      // What was removed never comes back, and must not stay in the memory.
+      const control = place.control?.isConnected ? place.control : undefined;
+      here = { ...place, control, parts: place.parts.slice(place.parts.indexOf(part)) };
+      restOn(part);
       return;
     }
   }
-  // Of many places, only the last ones are known. The dialog that covers the page may have had none of them.
-  restOn(main ?? document.querySelector<HTMLElement>('[aria-modal]:not([inert], [inert] *)'));
 }
 
-/** Whether something only holds the focus until a control takes it. */
-export const isFocusResting = (): boolean => resting !== undefined && document.activeElement === resting;
+/** A part of the page holds the focus without a ring. */
+function restOn(part: HTMLElement): void {
+  if (part === document.activeElement) return;
+  resting = part;
+  if (!part.hasAttribute('tabindex')) {
+    part.tabIndex = -1;
+    part.style.outline = 'none';
+    const restore = () => {
+      part.removeAttribute('tabindex');
+      part.style.outline = '';
+    };
+    part.addEventListener('blur', restore, { once: true });
+  }
+  part.focus({ preventScroll: true });
+}
 
 function check(): void {
   isCheckDue = false;
-  if (awaited && isInUse(awaited)) {
-    awaited.focus();
-    return;
-  }
-  const focused = document.activeElement;
-  const isLost = !focused || focused === document.body || !isInUse(focused);
-  const control = places.at(-1)?.[0];
-  if (!isLost || !isFocusWanted || !control) return;
-  if (canTakeFocus(control)) {
-    isFocusWanted = false;
-    return;
-  }
-  const isTyping = wasInField;
-  restoreFocus();
-  // It was not the user who went on to another control.
-  wasInField = isTyping;
-  forgetRemovedPlaces();
+  if (!isFocusLost()) return;
+  // Where nothing took the control away, the user has clicked beside it.
+  if (!resting && canTakeFocus(here.control ?? here.layer)) here = { ...here, control: undefined, parts: [] };
+  else restoreFocus();
 }
 
 /** Whoever takes the focus on purpose does so in the effects after a render, which can run after the next frame. */
@@ -120,46 +126,20 @@ function checkSoon(): void {
   requestAnimationFrame(() => setTimeout(check));
 }
 
-/** Nothing of a page that has gone may stay in the memory. */
-function forgetRemovedPlaces(): void {
-  places = places
-    .filter((place) => getDialog(place)?.isConnected !== false)
-    .map((place) => place.filter(({ isConnected }) => isConnected))
-    .filter((place) => place.length > 0);
-}
-
-function onFocus({ target }: FocusEvent): void {
-  if (!(target instanceof HTMLElement) || target === resting) return;
-  resting = undefined;
-  awaited = undefined;
-  isFocusWanted = true;
-  wasInField = isField(target);
-  forgetRemovedPlaces();
-  const place = getPlace(target);
-  const dialog = getDialog(place);
-  if (dialog && !openers.has(dialog)) openers.set(dialog, places.at(-1));
-  places = [...places.filter(([control]) => control !== target), place].slice(-20);
-}
-
+/** Runs at every change of the page. */
 function onChange(): void {
-  const control = places.at(-1)?.[0];
-  if (awaited && isInUse(awaited)) checkSoon();
-  else if (!control || isInUse(control)) return;
-  else if (isFocusWanted) checkSoon();
-  else forgetRemovedPlaces();
+  if (!isInUse(here.control ?? here.layer)) resting ??= document.body;
+  if (resting) checkSoon();
 }
 
-/**
- * Gives the focus a new place when the control that has it is removed, disabled or covered, and nothing else takes it:
- * the control itself once it can be used again, else what opened the closed dialog, the nearest titled part of the page,
- * or the page's main part. A click beside all controls still takes the focus away.
- */
-export function recoverLostFocus(): void {
-  document.addEventListener('focusin', onFocus);
-  document.addEventListener('focusout', checkSoon);
-  new MutationObserver(onChange).observe(document, {
-    subtree: true,
-    childList: true,
-    attributeFilter: ['disabled', 'inert', 'hidden'],
-  });
+function onMouseDown(): void {
+  isTyping = false;
+}
+
+/** Another letter may follow a letter, but not a key that presses or leaves something. */
+function onKeyDown({ key, target }: KeyboardEvent): void {
+  const field = target instanceof Element && target.matches(':read-write') ? target : undefined;
+  const isPress = field ? key === 'Enter' && field.matches('input') : key === 'Enter' || key === ' ';
+  if (isPress || key === 'Escape' || key === 'Tab') isTyping = false;
+  else if (field || key.length === 1) isTyping = true;
 }

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { isFocusLost } from './popover/elements.ts';
+import { isFocusLost } from './lostFocus.ts';
 
 /**
  * For a button that opens something in its place or below it, such as an editor. When `isAway` ends and nothing else has
@@ -9,7 +9,7 @@ export function useFocusRecovery<Element extends HTMLElement>(isAway: boolean): 
   const element = useRef<Element>(null);
   const wasAway = useRef(isAway);
   useEffect(() => {
-    if (wasAway.current && !isAway && isFocusLost()) element.current?.focus();
+    if (wasAway.current && !isAway && isFocusLost()) element.current?.focus({ preventScroll: true });
     wasAway.current = isAway;
   }, [isAway]);
   return element;

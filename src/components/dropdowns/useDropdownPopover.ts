@@ -29,7 +29,7 @@ export function useDropdownPopover({ dropdownRef, buttonRef, popoverOptions = {}
     if (dropdown && button) setOpenList({ dropdown, button, rows: [...dropdown.querySelectorAll('li')] });
   };
   const closeDropdown = () => {
-    if (openList?.dropdown.contains(document.activeElement)) openList.button.focus();
+    if (openList?.dropdown.contains(document.activeElement)) openList.button.focus({ preventScroll: true });
     setOpenList(null);
   };
 

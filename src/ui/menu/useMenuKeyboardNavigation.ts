@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { markEscapeHandled } from '../escape/handledEscape.ts';
-import { isFocusable, isFocusLost } from '../popover/elements.ts';
+import { isFocusLost } from '../lostFocus.ts';
+import { isFocusable } from '../popover/elements.ts';
 import { usePopoverContext } from '../popover/PopoverContext.ts';
 
 type Options = {

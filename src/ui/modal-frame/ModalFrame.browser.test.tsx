@@ -1,3 +1,4 @@
+import { createPortal } from 'react-dom';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -45,6 +46,21 @@ test('a frame that opens again while it fades out stays, and has the focus again
   await Promise.all(element.parentElement?.getAnimations().map(({ finished }) => finished) ?? []);
   expect(dialog.element()).toBe(element);
   expect(onCloseAnimationEnd).not.toHaveBeenCalled();
+});
+
+test('what fades out gives the focus back to what opened it, although a toast had it meanwhile', async () => {
+  const content = (isOpen: boolean) => (
+    <>
+      {frame(isOpen)}
+      {createPortal(<button type="button">Undo</button>, document.body)}
+    </>
+  );
+  const screen = await render(content(false));
+  await page.getByRole('button', { name: 'Behind' }).click();
+  await screen.rerender(content(true));
+  for (const name of ['Undo', 'Save']) page.getByRole('button', { name }).element().focus();
+  await screen.rerender(content(false));
+  await expect.element(page.getByRole('button', { name: 'Behind' })).toHaveFocus();
 });
 
 test('what fades out hears no key and no click, and only its own end counts', async () => {

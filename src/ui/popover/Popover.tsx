@@ -56,7 +56,7 @@ export function Popover({
 
   const togglePopover = useCallback(() => {
     if (!triggerRef) return;
-    if (isToggledOpen && returnFocusOnClose) focusElement(triggerRef);
+    if (isToggledOpen && returnFocusOnClose) triggerRef.focus({ preventScroll: true });
     toggleIsOpen();
   }, [triggerRef, isToggledOpen, returnFocusOnClose, toggleIsOpen]);
 
@@ -96,7 +96,7 @@ export function Popover({
   useFocusLeave({
     referenceElement: contentRef,
     isDisabled: !isToggledOpen || !returnFocusOnClose,
-    onFocusLeave: () => focusElement(triggerRef),
+    onFocusLeave: () => triggerRef?.focus({ preventScroll: true }),
   });
 
   const context = useMemo(

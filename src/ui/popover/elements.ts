@@ -1,5 +1,3 @@
-import { isFocusResting } from '../lostFocus.ts';
-
 const FOCUSABLE = 'input, select, textarea, button, [tabindex], [contenteditable]:not([contenteditable="false"])';
 
 /** Whether code can put the focus on it; `tabindex="-1"` counts. */
@@ -8,12 +6,6 @@ export const isFocusable = (value: unknown): value is HTMLElement =>
   value.matches(FOCUSABLE) &&
   !value.hasAttribute('disabled') &&
   !value.closest('[hidden]');
-
-/** True when no control has the focus, as after the focused element was removed, disabled or made inert. */
-export function isFocusLost(): boolean {
-  const focused = document.activeElement;
-  return !focused || focused === document.body || focused.closest('[inert]') !== null || isFocusResting();
-}
 
 export function focusElement(element: HTMLElement | null | undefined): void {
   if (element) element.focus();
@@ -25,7 +17,7 @@ export const takeFocus = (element: HTMLElement | null): void => element?.focus()
 
 /** Moves the focus out of a list that is about to close, where it would be lost. */
 export function takeFocusOutOf(list: HTMLElement | null, trigger: HTMLElement | null): void {
-  if (list?.contains(document.activeElement)) trigger?.focus();
+  if (list?.contains(document.activeElement)) trigger?.focus({ preventScroll: true });
 }
 
 const writeValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
