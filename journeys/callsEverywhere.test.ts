@@ -31,6 +31,13 @@ async function expectTalkWith(phone: typeof ann) {
   await hearsSomeone(phone);
 }
 
+/** Whether nothing covers the beginning of the focused control. */
+function isFocusInSight() {
+  const focused = document.activeElement;
+  const { left = 0, top = 0, height = 0 } = focused?.getBoundingClientRect() ?? {};
+  return focused?.contains(document.elementFromPoint(left + 1, top + height / 2));
+}
+
 async function hangUp(phone: typeof ann) {
   await endCall.click();
   await phone.says('Call ended');
@@ -143,6 +150,13 @@ test('a call goes on while the user opens every page, writes, edits, and changes
     await expectControlsInReach();
   }
   await expectTalkWith(ann);
+
+  await openPage(page, '/settings/security');
+  await main.getByRole('button', { name: 'Show password' }).first().press('Tab');
+  await expect.poll(() => page.evaluate(isFocusInSight)).toBe(true);
+  await main.evaluate((scroller) => scroller.scrollTo({ top: 0 }));
+  await main.getByText('New password', { exact: true }).click();
+  expect(await main.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
 
   await openPage(page, '/messages');
   // The call's card leaves room for the last number.

@@ -9,15 +9,27 @@ import { CompletedCallsList } from './CompletedCallsList.tsx';
 import { OngoingCallsList } from './OngoingCallsList.tsx';
 import styles from './SIPCallsListStackableList.module.css';
 
-/** Tells the columns below the calls how much room to leave for them. */
-function measureCalls(list: HTMLElement | null) {
+/** Keeps the lower left corner of the page, which the calls cover, in reach. */
+function uncoverPage(list: HTMLElement | null) {
   if (!list) return;
   const { style } = document.documentElement;
   const observer = new ResizeObserver(() => style.setProperty('--size-calls', `${list.clientHeight}px`));
   observer.observe(list);
+
+  const showTabStop = ({ key, target }: KeyboardEvent) => {
+    if (key !== 'Tab' || !(target instanceof HTMLElement) || list.contains(target)) return;
+    const { left, top, height } = target.getBoundingClientRect();
+    if (!list.contains(document.elementFromPoint(left, top + height / 2))) return;
+    target.style.scrollMarginBottom = 'var(--size-calls)';
+    target.scrollIntoView({ block: 'nearest' });
+    target.style.scrollMarginBottom = '';
+  };
+  document.addEventListener('keyup', showTabStop);
+
   return () => {
     observer.disconnect();
     style.removeProperty('--size-calls');
+    document.removeEventListener('keyup', showTabStop);
   };
 }
 
@@ -35,7 +47,7 @@ export function SIPCallsListStackableList({ calls }: { calls: SipCall[] }) {
         const Popup = call.metaData?.isPowerDialer && powerDialer ? powerDialer.TagsNotesPopup : CallTagsNotesPopup;
         return <Popup key={call.ids.transaction} call={call} />;
       })}
-      <div ref={measureCalls} className={styles.calls}>
+      <div ref={uncoverPage} className={styles.calls}>
         {ongoingCalls.length > 0 && <OngoingCallsList calls={ongoingCalls} />}
         {completedCalls.length > 0 && (
           <CompletedCallsList calls={completedCalls} isHidden={isPageCovered && ongoingCalls.length > 0} />
