@@ -57,6 +57,16 @@ test('the list is one Tab stop, and the keys move the focus past titles to any r
   }
 });
 
+test('after the focused row was scrolled out of the page, the keys go on from it', async () => {
+  await render(<Page />);
+  await row('Row 4').click();
+  getScroller().scrollTo({ top: 20_000 });
+  await expect.element(row('Row 4')).not.toBeInTheDocument();
+  await expect.poll(() => getScroller().contains(document.activeElement)).toBe(true);
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(row('Row 5')).toHaveFocus();
+});
+
 test('a row that arrives above moves nothing for a scrolled user, and another filter starts at the top', async () => {
   const list = createRef<VirtualListHandle>();
   const screen = await render(<Page ref={list} />);

@@ -1,4 +1,4 @@
-import type { FocusEvent, KeyboardEvent, RefObject } from 'react';
+import { type FocusEvent, type KeyboardEvent, type RefObject, useRef } from 'react';
 import type { VirtuosoHandle } from 'react-virtuoso';
 import { findVisibleRows, getRowIndex } from './renderedRows.ts';
 
@@ -19,6 +19,9 @@ function enterList(scroller: HTMLElement) {
  * on, because a row that held the stop could be scrolled out of the page.
  */
 export function useRowFocus<Row>({ data, isSelectable = () => true, virtuoso }: Options<Row>) {
+  /** The row that had the focus last. The wheel can scroll it out of the page. */
+  const lastIndex = useRef(Number.NaN);
+
   const findTarget = (key: string, from: number): number | undefined => {
     if (key === 'ArrowDown') return data.findIndex((row, index) => index > from && isSelectable(row));
     if (key === 'ArrowUp') return data.findLastIndex((row, index) => index < from && isSelectable(row));
@@ -40,6 +43,8 @@ export function useRowFocus<Row>({ data, isSelectable = () => true, virtuoso }: 
 
   return {
     onFocus({ target, currentTarget: scroller, relatedTarget }: FocusEvent<HTMLElement>) {
+      const index = getRowIndex(target);
+      if (!Number.isNaN(index)) lastIndex.current = index;
       if (target === scroller && !scroller.contains(relatedTarget) && scroller.matches(':focus-visible')) {
         enterList(scroller);
       }
@@ -50,7 +55,8 @@ export function useRowFocus<Row>({ data, isSelectable = () => true, virtuoso }: 
       // After this handler the browser moves back from the focused element, so Shift+Tab skips the scroller.
       if (key === 'Tab' && event.shiftKey) scroller.focus({ preventScroll: true });
 
-      const index = findTarget(key, getRowIndex(target as Element));
+      const focusedIndex = getRowIndex(target as Element);
+      const index = findTarget(key, Number.isNaN(focusedIndex) ? lastIndex.current : focusedIndex);
       if (index === undefined) return;
       event.preventDefault();
       if (index !== -1) focusRow(scroller, index);
