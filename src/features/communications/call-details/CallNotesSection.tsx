@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
+import { useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { TextButton } from '#components/buttons/TextButton.tsx';
 import { DetailSectionWithTitle } from '#components/detail-section/DetailSectionWithTitle.tsx';
@@ -11,12 +10,13 @@ import { RequestStatus } from '#core/store/requestStatus.ts';
 import { useCallNote } from '#features/call-screen/useCallNote.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { scrollIntoView } from '#ui/refs.ts';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './CallNotesSection.module.css';
 
 /** The note on a call. While nobody edits it, it follows the record. */
 export function CallNotesSection({ callLog: { callId, callNote } }: { callLog: CallLog }) {
-  const section = useRef<HTMLElement>(null);
   const [isEditing, setIsEditing] = useState(false);
+  const opener = useFocusRecovery<HTMLButtonElement>(isEditing);
   // A saved note reaches the record only with the service's push. It is shown until the record changes.
   const [saved, setSaved] = useState<{ note: string; replaced: string }>();
   if (saved && saved.replaced !== callNote) setSaved(undefined);
@@ -24,21 +24,16 @@ export function CallNotesSection({ callLog: { callId, callNote } }: { callLog: C
 
   const startEditing = () => setIsEditing(true);
   const endEditing = (savedNote?: string) => {
-    flushSync(() => {
-      if (savedNote !== undefined) setSaved({ note: savedNote, replaced: callNote });
-      setIsEditing(false);
-    });
-    if (document.activeElement === document.body) {
-      section.current?.querySelector<HTMLElement>('button, [tabindex]')?.focus({ preventScroll: true });
-    }
+    if (savedNote !== undefined) setSaved({ note: savedNote, replaced: callNote });
+    setIsEditing(false);
   };
 
   return (
-    <DetailSectionWithTitle ref={section} title={<FormattedMessage id="CallLogs.call_notes_title" />}>
+    <DetailSectionWithTitle title={<FormattedMessage id="CallLogs.call_notes_title" />}>
       {isEditing && <NoteEditor callId={callId} initialNote={note} onEnd={endEditing} />}
-      {!isEditing && note && <CollapsibleNotes key={note} value={note} onClick={startEditing} />}
+      {!isEditing && note && <CollapsibleNotes key={note} ref={opener} value={note} onClick={startEditing} />}
       {!isEditing && !note && (
-        <TextButton onClick={startEditing}>
+        <TextButton ref={opener} onClick={startEditing}>
           <FormattedMessage id="CallLogs.CallNotes.add_call_notes" />
         </TextButton>
       )}

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
+import { useState } from 'react';
 import { FormattedMessage, useIntl } from 'react-intl';
 import { TextButton } from '#components/buttons/TextButton.tsx';
 import { DetailSectionWithTitle } from '#components/detail-section/DetailSectionWithTitle.tsx';
@@ -13,6 +12,7 @@ import { handleApiError } from '#core/http/handleApiError.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { Button } from '#ui/button/Button.tsx';
 import { scrollIntoView } from '#ui/refs.ts';
+import { useFocusRecovery } from '#ui/useFocusRecovery.ts';
 import styles from './ContactNotes.module.css';
 
 /**
@@ -22,20 +22,16 @@ import styles from './ContactNotes.module.css';
 export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredContact }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const section = useRef<HTMLElement>(null);
   const unsavedNotes = useAppSelector(selectUnsavedNotes(id));
   const [typed, setTyped] = useState<string>();
   const draft = typed ?? unsavedNotes;
   const isEditing = draft !== undefined;
+  const opener = useFocusRecovery<HTMLButtonElement>(isEditing);
 
   const startEditing = () => setTyped(notes);
   const stopEditing = () => {
-    flushSync(() => {
-      setTyped(undefined);
-      dispatch(setUnsavedNotes(id));
-    });
-    // The focus left the page with the editor.
-    section.current?.querySelector('button')?.focus();
+    setTyped(undefined);
+    dispatch(setUnsavedNotes(id));
   };
   const save = (text: string) => {
     dispatch(saveContactNotes(id, text)).catch((error) => handleApiError({ error }));
@@ -43,7 +39,7 @@ export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredC
   };
 
   return (
-    <DetailSectionWithTitle ref={section} translate="no" title={<FormattedMessage id="ContactInfo.subtitle_notes" />}>
+    <DetailSectionWithTitle translate="no" title={<FormattedMessage id="ContactInfo.subtitle_notes" />}>
       {isEditing || notes ? (
         <EditableNotes
           label={formatMessage({ id: 'ContactInfo.subtitle_notes' })}
@@ -56,7 +52,7 @@ export function ContactNotes({ contact: { id, notes = '' } }: { contact: StoredC
           onCancel={stopEditing}
         />
       ) : (
-        <TextButton onClick={startEditing}>
+        <TextButton ref={opener} onClick={startEditing}>
           <FormattedMessage id="ContactInfo.notes_add_contact_notes" />
         </TextButton>
       )}

@@ -38,7 +38,6 @@ function keepTabInside(event: KeyboardEvent<HTMLElement>) {
 /** The button inside a field of the picker, and the panel that it opens. Escape closes the panel, not the dialog. */
 export function PickerPopover(props: Props) {
   const { isOpen, onOpenChange, icon, triggerLabel, triggerTestId, label, placement, portalId, children } = props;
-  const trigger = useRef<HTMLButtonElement>(null);
   const panel = useRef<HTMLDivElement>(null);
 
   const closeOnEscape = useEffectEvent((event: globalThis.KeyboardEvent) => {
@@ -47,11 +46,8 @@ export function PickerPopover(props: Props) {
     onOpenChange(false);
   });
 
-  const wasOpen = useRef(false);
   useEffect(() => {
     if (isOpen) panel.current?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
-    else if (wasOpen.current) trigger.current?.focus();
-    wasOpen.current = isOpen;
   }, [isOpen]);
 
   useEffect(() => {
@@ -71,13 +67,7 @@ export function PickerPopover(props: Props) {
       onClickedOutside={() => onOpenChange(false)}
     >
       <Popover.Trigger aria-haspopup="dialog" onClick={() => onOpenChange(!isOpen)}>
-        <IconButton
-          ref={trigger}
-          colorScheme="black"
-          aria-label={triggerLabel}
-          testId={triggerTestId}
-          className={styles.trigger}
-        >
+        <IconButton colorScheme="black" aria-label={triggerLabel} testId={triggerTestId} className={styles.trigger}>
           {icon}
         </IconButton>
       </Popover.Trigger>

@@ -22,7 +22,7 @@ export function MessagesInfoContent({ threadId }: { threadId: string }) {
   const { formatMessage } = useIntl();
   const scroller = useRef<HTMLElement>(null);
   const { messages, status, canShowOlder, showOlder, retry } = useShownMessages(threadId);
-  const { menu, menuMessageId, toggleMenu } = useMessageMenu(threadId, scroller);
+  const { menu, menuMessageId, toggleMenu } = useMessageMenu(threadId);
   const [viewer, setViewer] = useState<{ isOpen: boolean; attachment?: Attachment }>({ isOpen: false });
   const openViewer = useCallback((attachment: Attachment) => setViewer({ isOpen: true, attachment }), []);
 

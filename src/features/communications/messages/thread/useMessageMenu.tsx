@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useIntl } from 'react-intl';
 import { DropdownCommon } from '#components/dropdowns/DropdownCommon.tsx';
@@ -14,7 +14,7 @@ import { useAppDispatch } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
 
 /** One menu serves all bubbles of a conversation, which can be thousands. */
-export function useMessageMenu(threadId: string, conversation: RefObject<HTMLElement | null>) {
+export function useMessageMenu(threadId: string) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const dropdownRef = useRef<HTMLUListElement>(null);
@@ -34,8 +34,6 @@ export function useMessageMenu(threadId: string, conversation: RefObject<HTMLEle
   const act = (action: string) => {
     if (!message || !isDropdownOpen) return;
     closeDropdown();
-    // Both actions take the bubble away, and with it the button that has the focus.
-    conversation.current?.focus({ preventScroll: true });
     const operation =
       action === IconName.REFRESH ? resendMessage(message.id, threadId) : removeMessages([message.id], threadId);
     dispatch(operation).catch((error) => handleApiError({ error }));

@@ -36,14 +36,9 @@ export function useDropdown() {
     }
   };
 
-  // A dialog gives the focus back to what had it, and by then the item may be hidden.
-  const onClick = ({ target }: MouseEvent) => {
-    if ((target as Element).closest('[role="menuitem"][aria-haspopup]')) button.current?.focus();
-  };
-
   return {
     isOpened,
-    areaProps: { ref: setArea, onKeyDown, onClick },
+    areaProps: { ref: setArea, onKeyDown },
     buttonProps: {
       ref: button,
       'aria-haspopup': 'menu' as const,
