@@ -25,17 +25,15 @@ type Place = {
   control: HTMLElement | undefined;
   /** The titled parts around the control, the nearest first. They are kept, since a removed control has no way up. */
   parts: readonly HTMLElement[];
-  /** The places from which the user came to this layer, the last one first. */
-  before: readonly Place[];
 };
 
 const LAYER = '[role="dialog"], [role="menu"], body > *';
 const PART = 'main, section, [role="dialog"], [aria-label], [aria-labelledby]';
 
-const NOWHERE: Place = { layer: document.body, control: undefined, parts: [], before: [] };
+const NOWHERE: Place = { layer: document.body, control: undefined, parts: [] };
 
-/** Where the user is. */
-let here = NOWHERE;
+/** Where the user is, then the places from which he came there, the last one first. Each layer has one. */
+let places: readonly [Place, ...Place[]] = [NOWHERE];
 /** What has the focus while no control has it: the body at first, then a part of the page. */
 let resting: HTMLElement | undefined;
 let isTyping = false;
@@ -60,24 +58,24 @@ function onFocus({ target }: FocusEvent): void {
   for (let outer = target.parentElement; outer && layer.contains(outer); outer = outer.parentElement) {
     if (outer.matches(PART)) parts.push(outer);
   }
-  here = { layer, control: target, parts, before: listPlacesBefore(layer) };
+  places = [{ layer, control: target, parts }, ...listPlacesBefore(layer)];
 }
 
 function listPlacesBefore(layer: HTMLElement): readonly Place[] {
   const isPage = layer.querySelector('main') !== null;
   if (isPage) return [];
-  const places = [here, ...here.before];
   // A dialog gives the focus back to what opened it, although the user was in a call above it meanwhile.
-  const known = layer.role === 'dialog' && places.find((place) => place.layer === layer);
-  return known ? known.before : places.filter((place) => place.layer !== layer && place.layer.isConnected);
+  const index = places.findIndex((place) => place.layer === layer);
+  if (index !== -1 && layer.role === 'dialog') return places.slice(index + 1);
+  return places.filter((place) => place.layer !== layer && place.layer.isConnected);
 }
 
 function restoreFocus(): void {
-  const lost = here;
+  const [lost, ...before] = places;
   // The control of a call, for instance, has gone with it. Then the user came from one further back.
-  const withControl = lost.before.filter(({ control }) => control?.isConnected);
+  const withControl = before.filter(({ control }) => control?.isConnected);
   const page: Place = { ...NOWHERE, parts: [...document.querySelectorAll('main')] };
-  for (const place of [lost, ...withControl, ...lost.before, page]) {
+  for (const place of [lost, ...withControl, ...before, page]) {
     // Another field would get the rest of the text, and the next space would press another button.
     if (isTyping && place !== lost) place.control = undefined;
     if (place.control && canTakeFocus(place.control)) {
@@ -88,7 +86,9 @@ function restoreFocus(): void {
     if (part) {
       // What was removed never comes back, and must not stay in the memory.
       const control = place.control?.isConnected ? place.control : undefined;
-      here = { ...place, control, parts: place.parts.slice(place.parts.indexOf(part)) };
+      const parts = place.parts.slice(place.parts.indexOf(part));
+      const furtherBack = place === page ? [] : places.slice(places.indexOf(place) + 1);
+      places = [{ ...place, control, parts }, ...furtherBack];
       restOn(part);
       return;
     }
@@ -114,8 +114,9 @@ function restOn(part: HTMLElement): void {
 function check(): void {
   isCheckDue = false;
   if (!isFocusLost()) return;
+  const [{ layer, control }, ...before] = places;
   // Where nothing took the control away, the user has clicked beside it.
-  if (!resting && canTakeFocus(here.control ?? here.layer)) here = { ...here, control: undefined, parts: [] };
+  if (!resting && canTakeFocus(control ?? layer)) places = [{ layer, control: undefined, parts: [] }, ...before];
   else restoreFocus();
 }
 
@@ -128,7 +129,8 @@ function checkSoon(): void {
 
 /** Runs at every change of the page. */
 function onChange(): void {
-  if (!isInUse(here.control ?? here.layer)) resting ??= document.body;
+  const [{ layer, control }] = places;
+  if (!isInUse(control ?? layer)) resting ??= document.body;
   if (resting) checkSoon();
 }
 
