@@ -13,7 +13,7 @@ import { CallWebRTCStatus, type SipCall } from '#core/sip/types.ts';
 import { fetchUserAndInitialData } from '#core/startup/fetchUserAndInitialData.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { createAppStore } from '#core/store/store.ts';
-import { expectCall, getOwnTimeMs, whenInviteIsSent, whenSoundArrives } from './waits.ts';
+import { expectCall, expectNoWait, getOwnTimeMs, whenInviteIsSent, whenSoundArrives } from './waits.ts';
 
 /* The calling engine on a page of its own, which a script drives and measures. */
 
@@ -99,6 +99,7 @@ const program = {
     ask(CallWebRTCStatus.TERMINATE);
     store.dispatch(removeCallRecord({ propCallIdWebRTC: getCall().ids.webRTC }));
     await when(() => getSip().statuses.statusSIP === SipStatus.IDLE);
+    expectNoWait();
   },
 };
 

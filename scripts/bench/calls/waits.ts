@@ -20,6 +20,11 @@ function startWait(): () => void {
 export const getOwnTimeMs = (): number =>
   performance.now() - waitedMs - (openWaits > 0 ? performance.now() - waitingSince : 0);
 
+/** To be called between two calls: a wait that never ends would stop the clock for good, and each time would be 0. */
+export function expectNoWait(): void {
+  if (openWaits > 0) throw new Error(`${openWaits} of the waits did not end`);
+}
+
 /** The requests that a call waits for. */
 const NEEDED_ANSWERS = /\/(prepare-outgoing-call|json)$/;
 
@@ -45,6 +50,12 @@ class WatchedSocket extends WebSocket {
       const isRegistered = /^SIP\/2.0 200.*\nCSeq: \d+ REGISTER/s.test(data);
       if (!isRegistered || !WatchedSocket.isCallExpected) this.#endWait();
     });
+  }
+
+  /** The goodbye may still be unanswered. */
+  override close(): void {
+    super.close();
+    this.#endWait();
   }
 
   static isCallExpected = false;

@@ -51,7 +51,8 @@ export async function openPage(page: Page, listPage: ListPage) {
 /** Scrolls to the end of the open list until it has no more pages. */
 export const loadWholeList = (page: Page) =>
   getScroller(page).evaluate(async (scroller) => {
-    const hasLoader = () => scroller.querySelector('[role="list"] + div')?.hasChildNodes();
+    // After the rows comes the loader, for as long as there are more, and then always some room.
+    const hasLoader = () => scroller.querySelectorAll('[role="list"] + div > *').length > 1;
     do {
       scroller.scrollTop = scroller.scrollHeight;
       await new Promise(requestAnimationFrame);
