@@ -236,6 +236,21 @@ test('a dialog that comes by itself lets the user finish a search, but does not 
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
 });
 
+test('the rest of a code that is typed on the keypad of a call does not go into the dialog that comes after the call', async () => {
+  onTestFinished(closeAllModals);
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <button type="button">1</button>
+    </ModalProvider>,
+  );
+  await screen.getByRole('button', { name: '1' }).click();
+  await userEvent.keyboard('1');
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'asNextStep' });
+  await userEvent.keyboard('2');
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+  await expect.element(screen.getByLabelText('Number')).toHaveValue('');
+});
+
 test('a dialog that waits for its turn opens at once when the user asks for it', async () => {
   onTestFinished(closeAllModals);
   onTestFinished(postponeDialogs());

@@ -76,7 +76,8 @@ export function postponeDialogs(): () => void {
 /** Lets dialogs that come by themselves heed what the user does. It is to be called once, at the start of the page. */
 export function watchForActivity(): void {
   const giveTurnSoon = () => giveTurnAfter(PAUSE_MS);
-  document.addEventListener('input', () => giveTurnAfter(TYPING_PAUSE_MS));
+  // The keys of a call have no field.
+  for (const type of ['keydown', 'input']) document.addEventListener(type, () => giveTurnAfter(TYPING_PAUSE_MS), true);
   // The user may have left a field or a list.
   const onFocusChange = () => {
     if (waiting.length > 0) giveTurnSoon();
