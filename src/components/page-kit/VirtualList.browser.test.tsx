@@ -70,6 +70,8 @@ test('after the focused row was scrolled out of the page, the keys go on from it
 test('a row that arrives above moves nothing for a scrolled user, and another filter starts at the top', async () => {
   const list = createRef<VirtualListHandle>();
   const screen = await render(<Page ref={list} />);
+  // The list can scroll once it has measured its rows.
+  await expect.poll(() => getScroller().scrollHeight).toBeGreaterThan(499 * 80);
   list.current?.scrollToRow('Row 200');
   await expect.element(row('Row 200')).toBeInViewport();
   const top = getTop('Row 199');
