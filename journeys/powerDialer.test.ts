@@ -410,7 +410,7 @@ test('another call between two of a campaign, and a survey, leave the talk with 
   await skipTags();
 
   await press('Start calling');
-  await callCard.waitFor();
+  await endCall.waitFor();
   account.pushes.add('CALL_QUALITY', {});
   await expect.poll(() => sent('call-quality-survey/start')).toHaveLength(1);
   await ann.answer();
