@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { createPortal } from 'react-dom';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { renderApp } from '#testing/renderApp.tsx';
 import { postponeDialogs } from '#ui/dialog-order/dialogTurns.ts';
 import { Menu } from '#ui/menu/Menu.tsx';
@@ -108,7 +109,11 @@ function Note() {
 
 function stopClock() {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
-  onTestFinished(() => void vi.useRealTimers());
+  onTestFinished(() => {
+    // Otherwise the dialogs of the next test would wait for them.
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+  });
 }
 
 test('a dialog that comes by itself waits until a field of the page is left, and the click that leaves it is over', async () => {
@@ -221,6 +226,40 @@ test('during a call only the next step comes; after it what can wait, also above
   await expect.element(screen.getByText('Next prospect')).toBeVisible();
 });
 
+function Campaign() {
+  const [isCallOver, setIsCallOver] = useState(false);
+  const endCall = () => {
+    setIsCallOver(true);
+    void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: 'asNextStep' });
+    void showModal(ModalId.POWER_DIALER_PRE_CALL, {}, { comesByItself: 'asBackdrop' });
+  };
+  return (
+    <>
+      <textarea aria-label="Message" />
+      {!isCallOver &&
+        createPortal(
+          <button type="button" onClick={endCall}>
+            End call
+          </button>,
+          document.body,
+        )}
+    </>
+  );
+}
+
+test('a campaign goes on, though the focus comes back to a half-written text after each step', async () => {
+  onTestFinished(closeAllModals);
+  const screen = await renderApp(
+    <ModalProvider modals={{ ...modals, POWER_DIALER_PRE_CALL: NextProspect }}>
+      <Campaign />
+    </ModalProvider>,
+  );
+  await screen.getByLabelText('Message').fill('As discussed');
+  await screen.getByRole('button', { name: 'End call' }).click();
+  await screen.getByRole('button', { name: 'Use credits' }).click();
+  await expect.element(screen.getByText('Next prospect')).toBeVisible();
+});
+
 test('a dialog that comes by itself lets the user finish a search, but does not wait until the field is left', async () => {
   onTestFinished(closeAllModals);
   const screen = await renderApp(
@@ -236,6 +275,35 @@ test('a dialog that comes by itself lets the user finish a search, but does not 
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
 });
 
+/** Opens and closes a dialog on the stopped clock: of the pauses before it, none is left. */
+async function endEarlierPauses() {
+  const useCredits = page.getByRole('button', { name: 'Use credits' });
+  void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: 'asNextStep' });
+  await useCredits.click();
+  await expect.element(useCredits).not.toBeInTheDocument();
+  vi.advanceTimersByTime(10_000);
+}
+
+test('a dialog that comes just after a message was sent does not take the beginning of the next one', async () => {
+  onTestFinished(closeAllModals);
+  stopClock();
+  const screen = await renderApp(
+    <ModalProvider modals={modals}>
+      <input aria-label="Message" />
+    </ModalProvider>,
+  );
+  await endEarlierPauses();
+
+  await screen.getByLabelText('Message').fill('On my way');
+  await screen.getByLabelText('Message').clear();
+  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'asNextStep' });
+  vi.advanceTimersByTime(500);
+  await userEvent.keyboard('See you');
+  vi.advanceTimersByTime(10_000);
+  await expect.element(screen.getByLabelText('Message')).toHaveValue('See you');
+  expect(screen.getByLabelText('Number').query()).toBeNull();
+});
+
 test('the rest of a code that is typed on the keypad of a call does not go into the dialog that comes after the call', async () => {
   onTestFinished(closeAllModals);
   stopClock();
@@ -244,11 +312,7 @@ test('the rest of a code that is typed on the keypad of a call does not go into 
       <button type="button">1</button>
     </ModalProvider>,
   );
-  // No pause of an earlier dialog is left after this one.
-  void showModal(ModalId.USE_CREDITS_FOR_SMS, { categoryId: '7' }, { comesByItself: 'asNextStep' });
-  await screen.getByRole('button', { name: 'Use credits' }).click();
-  await expect.element(screen.getByRole('button', { name: 'Use credits' })).not.toBeInTheDocument();
-  vi.advanceTimersByTime(10_000);
+  await endEarlierPauses();
 
   await screen.getByRole('button', { name: '1' }).click();
   await userEvent.keyboard('1');

@@ -1,5 +1,6 @@
 import { useIntl } from 'react-intl';
 import { CallTagsList } from '#components/call-tags/CallTagsList.tsx';
+import { focusAtEnd } from '#components/inputs/focusAtEnd.ts';
 import { TextareaWithCounter } from '#components/inputs/TextareaWithCounter.tsx';
 import { POWER_DIALER_NOTE_MAX_LENGTH } from '#core/power-dialer/constants.ts';
 import { usePowerDialerSessionState } from '#core/power-dialer/phase.ts';
@@ -17,6 +18,11 @@ import styles from './WrapUpPopup.module.css';
 
 const TITLE_ID = 'Features.PowerDialer.WrapUp.heading_call_details';
 const NOTES_ID = 'Features.PowerDialer.WrapUp.label_call_notes';
+
+/** A note that was being written when the call ended goes on here. */
+function focusStartedNote(field: HTMLTextAreaElement | null): void {
+  if (field?.value) focusAtEnd(field);
+}
 
 /** Asks how a call to a prospect went. All its values live in the session. */
 export default function WrapUpPopup() {
@@ -48,6 +54,7 @@ export default function WrapUpPopup() {
           <div>
             <SectionHeading textId={NOTES_ID} hintId="Features.PowerDialer.WrapUp.tooltip_call_notes" />
             <TextareaWithCounter
+              ref={focusStartedNote}
               value={notes}
               onChange={changeNotes}
               maxLength={POWER_DIALER_NOTE_MAX_LENGTH}

@@ -22,27 +22,40 @@ let postponements = 0;
 /** How long the user's hands must rest. A dialog in the middle of a double click or a word would take the rest of it. */
 const PAUSE_MS = 300;
 const TYPING_PAUSE_MS = 1000;
-let pause: ReturnType<typeof setTimeout> | undefined;
+/** While the user types, it knows where. */
+let pause: { timer: ReturnType<typeof setTimeout>; typedIn?: EventTarget | null } | undefined;
 
-function giveTurnAfter(pauseMs: number): void {
-  clearTimeout(pause);
-  pause = setTimeout(() => {
+function giveTurnAfter(pauseMs: number, typedIn?: EventTarget | null): void {
+  clearTimeout(pause?.timer);
+  const timer = setTimeout(() => {
     pause = undefined;
     giveTurn();
   }, pauseMs);
+  pause = { timer, typedIn };
 }
+
+/** The note on a call goes away with the call, and the rest of it belongs into the form that comes next. */
+const isNoteGone = (typedIn: unknown) => typedIn instanceof HTMLTextAreaElement && !typedIn.isConnected;
+
+/** The field in which the user has typed since he came to it. One that only got the focus back keeps nothing waiting. */
+let writtenField: EventTarget | null = null;
 
 /** Whether the rest of a sentence would go into the dialog, or an open list would lie above it. */
 function isBusy(): boolean {
   const focused = document.activeElement as HTMLInputElement | null;
+  if (focused?.closest('[role="menu"], [role="listbox"], [role="dialog"]:not([aria-modal])')) return true;
+  if (!focused || focused !== writtenField) return false;
   // A search is over with its last letter, though the cursor stays.
-  const isWriting = focused?.matches(':read-write') && focused.value !== '' && !focused.closest('search');
-  return isWriting || focused?.closest('[role="menu"], [role="listbox"], [role="dialog"]:not([aria-modal])') != null;
+  return focused.matches(':read-write') && focused.value !== '' && !focused.closest('search');
 }
 
+/** Gives the first one that may come now. During a call, those that can wait do not count. */
+const findNext = () => waiting.find(({ turn }) => turn !== 'whenFree' || postponements === 0);
+
 function giveTurn(): void {
-  const next = waiting.find(({ turn }) => turn !== 'whenFree' || postponements === 0);
-  if (!next || pause !== undefined || current || isDialogOpen() || isBusy()) return;
+  const next = findNext();
+  const isPaused = pause !== undefined && !isNoteGone(pause.typedIn);
+  if (!next || isPaused || current || isDialogOpen() || isBusy()) return;
   waiting = waiting.filter((other) => other !== next);
   if (next.turn !== 'asBackdrop') current = next;
   next.open();
@@ -76,13 +89,17 @@ export function postponeDialogs(): () => void {
 /** Lets dialogs that come by themselves heed what the user does. It is to be called once, at the start of the page. */
 export function watchForActivity(): void {
   const giveTurnSoon = () => giveTurnAfter(PAUSE_MS);
-  // The keys of a call have no field.
-  for (const type of ['keydown', 'input']) document.addEventListener(type, () => giveTurnAfter(TYPING_PAUSE_MS), true);
-  // The user may have left a field or a list.
-  const onFocusChange = () => {
-    if (waiting.length > 0) giveTurnSoon();
+  const onTyping = ({ type, target }: Event) => {
+    if (type === 'input') writtenField = target;
+    giveTurnAfter(TYPING_PAUSE_MS, target);
   };
-  document.addEventListener('focusin', onFocusChange);
-  document.addEventListener('focusout', onFocusChange);
+  // The keys of a call have no field.
+  for (const type of ['keydown', 'input']) document.addEventListener(type, onTyping, true);
+  // The user may have left a field or a list.
+  const onFocusChange = ({ type, target }: Event) => {
+    if (type === 'focusin' && target !== writtenField) writtenField = null;
+    if (findNext()) giveTurnSoon();
+  };
+  for (const type of ['focusin', 'focusout']) document.addEventListener(type, onFocusChange);
   subscribeToDialogs(giveTurnSoon);
 }

@@ -1,4 +1,5 @@
 import { type RefObject, useEffectEvent, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { flushSync } from 'react-dom';
 import { isPageCovered, openInOrder, subscribeToDialogs, takeNumber } from './dialogOrder.ts';
 import { type DialogTurn, waitForTurn } from './dialogTurns.ts';
 
@@ -10,7 +11,8 @@ export function useDialogTurn(isOpen: boolean, comesByItself: DialogTurn | undef
   const [hasTurn, setHasTurn] = useState(false);
   useLayoutEffect(() => {
     if (!isOpen || !comesByItself) return;
-    const endTurn = waitForTurn(comesByItself, () => setHasTurn(true));
+    // At once: a note that is being written goes on in the dialog, and no letter may get lost on the way.
+    const endTurn = waitForTurn(comesByItself, () => flushSync(() => setHasTurn(true)));
     return () => {
       endTurn();
       setHasTurn(false);

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { postponeDialogs } from '../dialog-order/dialogTurns.ts';
 import { PopupVertical } from '../popup/PopupVertical.tsx';
 import { Select } from '../select/Select.tsx';
 import { Modal } from './Modal.tsx';
@@ -43,6 +44,35 @@ function Transfer({ usePortal = false, onAsked = () => {} }) {
     </>
   );
 }
+
+function Call() {
+  const [isOver, setIsOver] = useState(false);
+  return (
+    <>
+      <Modal isOpen comesByItself="whenFree">
+        <p>How was the call?</p>
+      </Modal>
+      {!isOver && <textarea aria-label="Note" />}
+      <button type="button" onClick={() => setIsOver(true)}>
+        The other party hangs up
+      </button>
+      <Modal isOpen={isOver} comesByItself="asNextStep">
+        <textarea aria-label="Rest of the note" ref={(field) => field?.focus()} />
+      </Modal>
+    </>
+  );
+}
+
+// The first test, since a dialog that has just closed lets the next one wait.
+test('when a call ends while its note is written, the form after the call is there before the next letter', async () => {
+  onTestFinished(postponeDialogs());
+  const screen = await render(<Call />);
+  await screen.getByLabelText('Note').fill('Wants a qu');
+  (screen.getByRole('button').element() as HTMLElement).click();
+  // A letter comes in a task of its own.
+  for (let step = 0; step < 50; step++) await Promise.resolve();
+  expect(document.activeElement?.ariaLabel).toBe('Rest of the note');
+});
 
 test.each([{ usePortal: false }, { usePortal: true }])(
   'Escape closes an open list first, then the dialog (list in a portal: $usePortal)',
