@@ -106,6 +106,47 @@ function answerSubscriptions(count: number, createAnswer: () => Response) {
     service.interruptions.answerNext('GET /v2/subscribe/*', createAnswer());
 }
 
+test('a push whose history cannot be read at first is not left until the next one', async () => {
+  const account = service.addAccount();
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(account);
+  rename(account, 'Ann');
+  await expectName('Ann');
+  useFakeClock();
+  service.interruptions.failNext('GET /mobile/push/get-pushes', new Refusal(500));
+  rename(account, 'Anna');
+  await waitOnFakeClock(() => expect(readName()).toBe('Anna'));
+});
+
+test('a broken channel opens again, with what was pushed meanwhile, before the network is found to be back', async () => {
+  const account = service.addAccount();
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(account);
+  rename(account, 'Ann');
+  await expectName('Ann');
+  useFakeClock();
+  service.server.closeAllConnections();
+  rename(account, 'Anna');
+  await waitOnFakeClock(() => expect(readName()).toBe('Anna'));
+  // This is how the messaging client finds that out.
+  expect(countRequests('/time/0')).toBe(0);
+});
+
+test('while the channel is blocked, the history brings what is pushed', async () => {
+  const account = service.addAccount();
+  const { expectName, readName, signIn } = startProgram();
+  await signIn(account);
+  useFakeClock();
+  const { length } = subscriptions(account.user.userId);
+  answerSubscriptions(3, () => new Response('Blocked', { status: 502 }));
+  rename(account, 'Ann');
+  await expectName('Ann');
+  rename(account, 'Anna');
+  await waitOnFakeClock(() => expect(readName()).toBe('Anna'));
+  expect(subscriptions(account.user.userId).length).toBeLessThan(length + 4);
+  await waitOnFakeClock(() => expect(subscriptions(account.user.userId).length).toBeGreaterThan(length + 3));
+});
+
 const RENEWAL = 'POST /mobile/renew-auth-key';
 
 test.each([
@@ -229,8 +270,13 @@ test('a lost connection comes back by itself, with what was pushed meanwhile', a
   });
   await expectName('Ann');
 
+  const startTimer = vi.spyOn(globalThis, 'setTimeout');
+  answerSubscriptions(1, () => new Response('Bad Gateway', { status: 502 }));
   rename(account, 'Anna');
   await expectName('Anna');
+  // The pause is that of a first failure.
+  await vi.waitFor(() => expect(startTimer).toHaveBeenCalledWith(expect.any(Function), 1000));
+  startTimer.mockRestore();
 });
 
 test('a forced log-out ends the session, and the next user hears nothing of the last one', async () => {

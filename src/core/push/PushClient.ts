@@ -1,6 +1,7 @@
 import type { PowerEvent } from '#host/bridge.ts';
 import { isSessionLost } from '../http/lostSession.ts';
 import { refreshAuthKey } from '../session/authKey.ts';
+import { isLoggedIn } from '../session/isLoggedIn.ts';
 import { selectAuthenticationStatuses } from '../session/selectors.ts';
 import { setRenewAuthKeyStatus } from '../session/state.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
@@ -13,6 +14,7 @@ import { createPushDispatcher } from './pushDispatcher.ts';
 const DENIED_CHANNEL_RETRY_MS = 30_000;
 const FIRST_FAILURE_PAUSE_MS = 1000;
 const LONGEST_FAILURE_PAUSE_MS = 15_000;
+const HISTORY_PAUSE_MS = 5000;
 
 /** Keeps the channel of pushes open for as long as a user is signed in, and hands on what it brings. */
 export class PushClient {
@@ -21,6 +23,7 @@ export class PushClient {
   #params: PushConnectionParams;
   #client?: MessagingClient;
   #retry?: ReturnType<typeof setTimeout>;
+  #historyRetry?: ReturnType<typeof setTimeout>;
   #failurePauseMs = FIRST_FAILURE_PAUSE_MS;
   /** The earliest time for the next renewal of the key, on the clock of `performance`. */
   #nextRenewalAt = 0;
@@ -82,7 +85,7 @@ export class PushClient {
     // The user may have signed out while it was loading.
     if (this.#client || !this.#params.shouldPubNubInit) return;
     this.#client = createMessagingClient(this.#params, {
-      onMessage: (content) => void this.#dispatcher.handlePubNubMessage(content),
+      onMessage: (content) => void this.#repeatUnlessRead(this.#dispatcher.handlePubNubMessage(content)),
       onConnected: () => this.#onConnected(),
       onNetworkUp: () => this.#catchUp(),
       onDenied: () => void this.#renewAuthKey(),
@@ -96,14 +99,28 @@ export class PushClient {
     this.#client?.subscribe(this.#params.pubNubChannel);
   }
 
+  /** Meanwhile the history brings what is pushed: a firewall may block the channel for good, but not the service. */
   #subscribeAfter(pauseMs: number) {
+    this.#readHistory();
     clearTimeout(this.#retry);
     this.#retry = setTimeout(() => this.#subscribe(), pauseMs);
   }
 
   #onConnected() {
     this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
-    void this.#dispatcher.syncPushHistory();
+    this.#readHistory();
+  }
+
+  #readHistory() {
+    // The session may have ended just now, and another user may have the next one.
+    if (isLoggedIn() && !isSessionLost()) void this.#repeatUnlessRead(this.#dispatcher.syncPushHistory());
+  }
+
+  /** Asks again for a history that could not be read. Nothing else would before the next push, which may take hours. */
+  async #repeatUnlessRead(reading: Promise<boolean>) {
+    if ((await reading) || !this.#client) return;
+    clearTimeout(this.#historyRetry);
+    this.#historyRetry = setTimeout(() => this.#readHistory(), HISTORY_PAUSE_MS);
   }
 
   #onFailed() {
@@ -113,6 +130,7 @@ export class PushClient {
 
   #close() {
     clearTimeout(this.#retry);
+    clearTimeout(this.#historyRetry);
     this.#client?.close();
     this.#client = undefined;
     this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
@@ -122,8 +140,9 @@ export class PushClient {
   /** Fetches the pushes that were missed while the connection was down. */
   #catchUp() {
     if (!this.#client) return;
+    this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
     this.#subscribe();
-    void this.#dispatcher.syncPushHistory();
+    this.#readHistory();
   }
 
   #onPowerEvent(event: PowerEvent) {

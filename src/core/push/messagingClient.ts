@@ -9,7 +9,7 @@ type Events = {
   onNetworkUp: () => void;
   /** The service no longer accepts the key. The client then stays silent until it is told to subscribe again. */
   onDenied: () => void;
-  /** The channel got another answer that it cannot use. The client stays silent after this too. */
+  /** The channel broke, or got another answer that it cannot use. The client can stay silent after this too. */
   onFailed: () => void;
 };
 
@@ -48,7 +48,7 @@ export function createMessagingClient(
       if (category === CATEGORIES.PNConnectedCategory) onConnected();
       if (category === CATEGORIES.PNNetworkUpCategory) onNetworkUp();
       const hasFailed = 'error' in status && status.error && operation === OPERATIONS.PNSubscribeOperation;
-      if (!hasFailed || category === CATEGORIES.PNNetworkIssuesCategory) return;
+      if (!hasFailed) return;
       if (category === CATEGORIES.PNAccessDeniedCategory) onDenied();
       else onFailed();
     },

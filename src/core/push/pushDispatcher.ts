@@ -70,15 +70,16 @@ export function createPushDispatcher({ dispatch, getState }: Pick<AppStore, 'dis
     return selectIsPushHistoryKnown(getState()) && dispatch(loadPushHistory({ onPushRecord: handleRecord }));
   }
 
-  async function handlePubNubMessage(content: unknown): Promise<void> {
+  /** Tells whether nothing is left to be fetched. */
+  async function handlePubNubMessage(content: unknown): Promise<boolean> {
     const push = receive(content);
-    if (!push) return;
+    if (!push) return true;
     // This is read before the push is handled, because a forced log-out resets the store.
     const isEarly = !selectIsPushHistoryKnown(getState());
     if (IMMEDIATE_PUSH_TYPES.includes(push.type)) route(push);
-    if (NO_HISTORY_SYNC_PUSH_TYPES.includes(push.type)) return;
+    if (NO_HISTORY_SYNC_PUSH_TYPES.includes(push.type)) return true;
     // The start-up may be skipping this very push together with the old ones.
-    await syncPushHistory(isEarly ? push : undefined);
+    return syncPushHistory(isEarly ? push : undefined);
   }
 
   const loadMissedPushes = () => syncPushHistory();
