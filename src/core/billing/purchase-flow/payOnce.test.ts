@@ -16,7 +16,10 @@ beforeEach(() => {
   pay.mockReset().mockResolvedValue({});
   isPaid.mockReset().mockResolvedValue(false);
 });
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
 
 test('after a lost answer, nothing is paid until the service has had a minute and knows of no payment', async () => {
   pay.mockImplementationOnce(async () => {
@@ -64,6 +67,8 @@ test.each(['{}', 'true'])(
     sessionStorage.setItem(`${SESSION_STORAGE_KEYS.UNANSWERED_PAYMENT}-premium`, note);
     vi.setSystemTime(performance.timeOrigin + 59_000);
     await expect(tryToPay()).rejects.toEqual(PENDING);
+    // A further page begins no new minute.
+    vi.stubGlobal('performance', { timeOrigin: Date.now() });
     vi.advanceTimersByTime(1000);
     await tryToPay();
     expect(pay).toHaveBeenCalledOnce();

@@ -45,7 +45,11 @@ export async function payOnce({ subject, note = {}, pay, isPaid }: Purchase): Pr
   const earlier = getUnansweredPayment(subject);
   if (earlier !== undefined) {
     if (await hasGoneThrough(earlier)) return forgetUnansweredPayment(subject);
-    if (isStillProcessed(earlier)) throw PAYMENT_PENDING;
+    if (isStillProcessed(earlier)) {
+      // Another reload must not begin the minute anew.
+      noteUnansweredPayment(subject, { lostAt: performance.timeOrigin, ...(earlier as object) });
+      throw PAYMENT_PENDING;
+    }
   }
 
   // A payment that cannot leave this machine must not count as unanswered. The browser may be wrong about the network, so

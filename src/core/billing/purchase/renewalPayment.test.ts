@@ -9,10 +9,11 @@ import { UNREADABLE_ANSWER } from '../../http/readAnswer.ts';
 import { chooseCreditCard } from '../purchase-flow/operations.ts';
 import { clearPurchase, fetchPlansAndSetSummary, startNumberRenewal } from './operations.ts';
 import { submitRenewalPurchase } from './renewalPayment.ts';
-import { selectIsRenewalPaid, selectPurchase } from './selectors.ts';
+import { selectIsNumberActive, selectIsRenewalPaid, selectPurchase } from './selectors.ts';
 import { setPurchaseSummary } from './state.ts';
 
 const MONTH = { productId: 'month', price: 7, currencyCode: 'EUR', months: 1, monthlyPrice: 7, yearlyPrice: 84 };
+const RENEWED = { id: 'office', virtualPhoneNumber: { planStatus: 'PURCHASE_ACTIVE' } } as Category;
 
 const shownMessages = () => toastNotifications.getState().toasts.map(({ message }) => message);
 
@@ -21,11 +22,14 @@ beforeEach(() => toastNotifications.reset());
 function setUp() {
   const buy = vi.spyOn(purchaseApiClient, 'post').mockReset().mockResolvedValue({});
   const fetchProductPrices = vi.fn(async () => ({ isFailure: false, productPrices: [MONTH] }));
-  const store = createTestStore({ services: { purchaseService: { fetchProductPrices } } });
+  const fetchCategories = vi.fn(async (): Promise<Category[]> => []);
+  const services = { purchaseService: { fetchProductPrices }, categoriesService: { fetchCategories } };
+  const store = createTestStore({ services });
   return {
     store,
     buy,
     fetchProductPrices,
+    fetchCategories,
     isPaid: () => selectIsRenewalPaid(store.getState()),
     pay: () => store.dispatch(submitRenewalPurchase({ paymentMethodId: 'card' })),
     openRenewal(categoryId: string) {
@@ -54,6 +58,16 @@ test('a renewal is sent once, also when the user leaves and comes back before th
   expect(isPaid()).toBe(true);
 });
 
+test('a number that is paid for is active, although no push has told of it', async () => {
+  const { store, pay, openRenewal, fetchCategories } = setUp();
+  fetchCategories.mockResolvedValue([RENEWED]);
+  await openRenewal('office');
+
+  await pay();
+
+  await vi.waitFor(() => expect(selectIsNumberActive('office')(store.getState())).toBe(true));
+});
+
 test('nothing is paid when the plans of the number could not be loaded', async () => {
   const { buy, pay, openRenewal, fetchProductPrices } = setUp();
   await openRenewal('office');
@@ -78,7 +92,7 @@ test.each([
   await openRenewal('home');
   const before = selectPurchase(store.getState());
 
-  store.dispatch(addCategory({ id: 'office', virtualPhoneNumber: { planStatus: 'PURCHASE_ACTIVE' } } as Category));
+  store.dispatch(addCategory(RENEWED));
   if (failure) purchase.refuse(failure);
   else purchase.answer({});
   await payment;

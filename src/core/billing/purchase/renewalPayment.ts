@@ -72,6 +72,8 @@ export const submitRenewalPurchase =
           return isActive();
         },
       });
+      // Until the push comes, the number would be offered for renewal again.
+      if (!isActive()) dispatch(loadCategories()).catch(() => {});
       analyticsService.pushToDataLayer({ event: AnalyticsEvent.RENEW_SUBSCRIPTION_SUCCESS, variables });
       if (selectPurchaseCategoryId(getState()) === categoryId) {
         dispatch(setPurchaseSubmissionStatus(RequestStatus.SUCCEEDED));
