@@ -105,6 +105,7 @@ test('a round: the user calls a prospect, takes notes, books a callback, and get
 
   await wrapUp.getByRole('button', { name: 'Devis', pressed: true }).waitFor();
   expect(await note.inputValue()).toBe('Wants a quote for two staircases');
+  await note.and(page.locator(':focus')).waitFor();
   expect(await callCard.count()).toBe(0);
   await choose('pitch-stage', 'Fully argued');
   await choose('outcome', 'Callback agreed');
