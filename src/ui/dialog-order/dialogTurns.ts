@@ -22,7 +22,7 @@ let postponements = 0;
 /** How long the user's hands must rest. A dialog in the middle of a double click or a word would take the rest of it. */
 const PAUSE_MS = 300;
 const TYPING_PAUSE_MS = 1000;
-/** While the user types, it knows where. */
+/** `typedIn` is what heard the last key, if the pause is for a user who types. */
 let pause: { timer: ReturnType<typeof setTimeout>; typedIn?: EventTarget | null } | undefined;
 
 function giveTurnAfter(pauseMs: number, typedIn?: EventTarget | null): void {
