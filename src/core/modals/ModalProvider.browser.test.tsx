@@ -44,6 +44,7 @@ const modals: StackableModalRegistry = {
 };
 
 test('the top dialog alone is shown, and the one under it comes back with what was typed', async () => {
+  onTestFinished(closeAllModals);
   const screen = await renderApp(
     <ModalProvider modals={modals}>
       <button type="button" onClick={() => void showModal(ModalId.DIALPAD, { prefilledPhoneNumber: '33612345678' })}>
@@ -65,6 +66,7 @@ test('the top dialog alone is shown, and the one under it comes back with what w
 
   await expect.element(screen.getByLabelText('Number')).toHaveValue('33612');
   await expect.element(screen.getByLabelText('Number')).toBeVisible();
+  await expect.element(screen.getByLabelText('Number')).toHaveFocus();
 
   // Shown again while it still fades out, it starts afresh.
   closeModal(ModalId.DIALPAD);
