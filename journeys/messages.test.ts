@@ -52,6 +52,22 @@ test('a text from a phone begins a conversation, in which the user answers', asy
   await bubbles.getByText('You: ').first().waitFor();
 });
 
+test('the next text can be written and sent while the last one is on its way', async () => {
+  const sending = service.interruptions.holdNext(SEND);
+  await composer.fill('One moment');
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await sending.arrived;
+  await page.keyboard.type('The price is 1250');
+  await page.keyboard.press('Enter');
+  await ann.inbox.getByText('The price is 1250').waitFor();
+  await page.keyboard.type('pounds');
+  sending.release();
+  await bubbles.getByText('One moment').waitFor();
+  await bubbles.getByText('The price is 1250').waitFor();
+  expect(await composer.inputValue()).toBe('pounds');
+  await composer.clear();
+});
+
 test('a picture goes each way, and opens full screen', async () => {
   const pictures = conversation.getByRole('button', { name: 'Image message' });
   await ann.sendPicture(OWN_NUMBER);

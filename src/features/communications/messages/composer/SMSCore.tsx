@@ -61,7 +61,8 @@ export function SMSCore({
   const chooserButton = useRef<HTMLButtonElement>(null);
 
   const isTrialLocked = category?.virtualPhoneNumber.b2bTrial === true;
-  const isLocked = isSending || isTrialLocked;
+  // In a conversation, the next text can be written while the last one is on its way.
+  const isLocked = isTrialLocked || (isSending && (isNewThread || typeof value !== 'string'));
   const hasChooser = isNewThread && categories.length > 1;
 
   const refuse = (message: string) =>
@@ -73,8 +74,10 @@ export function SMSCore({
     const lengthError = typeof content === 'string' && describeLengthError(content);
     if (lengthError) refuse(lengthError);
     else if (category && isCategoryMessagesDisabled(category)) showCategoryOffPrompt(category);
-    else if (category) onSend(content, category);
-    else if (hasChooser) chooserButton.current?.click();
+    else if (category) {
+      onSend(content, category);
+      focusComposer();
+    } else if (hasChooser) chooserButton.current?.click();
     else if (isNewThread && hasLandline) showLandlineWarning();
     else refuse(formatMessage({ id: 'Messages.no_active_category' }));
   };

@@ -17,7 +17,8 @@ export function MessagesInfoComposer({ thread }: { thread: Thread }) {
   const threadCategory = useAppSelector(selectThreadCategory(thread));
   const unsentFile = useAppSelector(selectUnsentFile(thread.threadId));
   const [typed, setTyped] = useState<MessageContent>('');
-  const [isSending, setIsSending] = useState(false);
+  const [isSendingFile, setIsSendingFile] = useState(false);
+  const [textsUnderWay, setTextsUnderWay] = useState(0);
 
   const value = typed || unsentFile || '';
 
@@ -29,11 +30,20 @@ export function MessagesInfoComposer({ thread }: { thread: Thread }) {
   const send = async (content: MessageContent, category: Category) => {
     const { threadId, group } = thread;
     const targetPhoneNumbers = formatThreadRemoteNumbers(thread);
-    change(content);
-    setIsSending(true);
-    await dispatch(sendThreadMessage({ content, category, targetPhoneNumbers, threadId, group }));
-    setIsSending(false);
-    setTyped('');
+    const sending = sendThreadMessage({ content, category, targetPhoneNumbers, threadId, group });
+    if (typeof content === 'string') {
+      // The next text can be written and sent meanwhile. One that fails stands in the conversation.
+      change('');
+      setTextsUnderWay((count) => count + 1);
+      await dispatch(sending);
+      setTextsUnderWay((count) => count - 1);
+    } else {
+      change(content);
+      setIsSendingFile(true);
+      await dispatch(sending);
+      setIsSendingFile(false);
+      setTyped('');
+    }
   };
 
   return (
@@ -42,7 +52,7 @@ export function MessagesInfoComposer({ thread }: { thread: Thread }) {
       value={value}
       activeThreadCategory={threadCategory}
       isDisabled={!isMessageContentValid(value)}
-      isSending={isSending}
+      isSending={isSendingFile || (textsUnderWay > 0 && value === '')}
       onChange={change}
       onSend={(content, category) => void send(content, category)}
     />
