@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
@@ -286,25 +286,51 @@ async function endEarlierPauses() {
   vi.advanceTimersByTime(10_000);
 }
 
-test('a dialog that comes just after a message was sent does not take the beginning of the next one', async () => {
-  onTestFinished(closeAllModals);
-  stopClock();
-  const screen = await renderApp(
-    <ModalProvider modals={modals}>
-      <input aria-label="Message" />
-    </ModalProvider>,
+/** As in a conversation: once the message is sent, the field is empty and has the focus. */
+function Chat() {
+  const field = useRef<HTMLTextAreaElement>(null);
+  const send = () => {
+    if (field.current) field.current.value = '';
+    field.current?.focus();
+  };
+  return (
+    <>
+      <textarea ref={field} aria-label="Message" />
+      <button type="button" onClick={send}>
+        Send
+      </button>
+    </>
   );
-  await endEarlierPauses();
+}
 
-  await screen.getByLabelText('Message').fill('On my way');
-  await screen.getByLabelText('Message').clear();
-  void showModal(ModalId.DIALPAD, {}, { comesByItself: 'asNextStep' });
-  vi.advanceTimersByTime(500);
-  await userEvent.keyboard('See you');
-  vi.advanceTimersByTime(10_000);
-  await expect.element(screen.getByLabelText('Message')).toHaveValue('See you');
-  expect(screen.getByLabelText('Number').query()).toBeNull();
-});
+test.each([
+  { when: 'at once', pauseMs: 0 },
+  { when: 'after a pause', pauseMs: 2000 },
+])(
+  'a dialog that comes when a message is sent $when does not take the beginning of the next one',
+  async ({ pauseMs }) => {
+    onTestFinished(closeAllModals);
+    stopClock();
+    const screen = await renderApp(
+      <ModalProvider modals={modals}>
+        <Chat />
+      </ModalProvider>,
+    );
+    await endEarlierPauses();
+
+    const message = screen.getByLabelText('Message');
+    await message.fill('On my way');
+    void showModal(ModalId.DIALPAD, {}, { comesByItself: 'asNextStep' });
+    await expect.element(message).toHaveFocus();
+    vi.advanceTimersByTime(pauseMs);
+    await screen.getByRole('button', { name: 'Send' }).click();
+    vi.advanceTimersByTime(500);
+    await userEvent.keyboard('See you');
+    vi.advanceTimersByTime(10_000);
+    await expect.element(message).toHaveValue('See you');
+    expect(screen.getByLabelText('Number').query()).toBeNull();
+  },
+);
 
 test('the rest of a code that is typed on the keypad of a call does not go into the dialog that comes after the call', async () => {
   onTestFinished(closeAllModals);

@@ -22,20 +22,29 @@ let postponements = 0;
 /** How long the user's hands must rest. A dialog in the middle of a double click or a word would take the rest of it. */
 const PAUSE_MS = 300;
 const TYPING_PAUSE_MS = 1000;
-/** `typedIn` is what heard the last key, if the pause is for a user who types. */
-let pause: { timer: ReturnType<typeof setTimeout>; typedIn?: EventTarget | null } | undefined;
 
-function giveTurnAfter(pauseMs: number, typedIn?: EventTarget | null): void {
-  clearTimeout(pause?.timer);
-  const timer = setTimeout(() => {
-    pause = undefined;
-    giveTurn();
-  }, pauseMs);
-  pause = { timer, typedIn };
+function createPause(durationMs: number) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return {
+    isRunning: () => timer !== undefined,
+    start() {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        timer = undefined;
+        giveTurn();
+      }, durationMs);
+    },
+  };
 }
 
+const pause = createPause(PAUSE_MS);
+/** Runs apart: the focus can come back to a field, as after a message was sent, while the user types on. */
+const typingPause = createPause(TYPING_PAUSE_MS);
+/** Where the user types, or is about to. */
+let typedIn: EventTarget | null = null;
+
 /** The note on a call goes away with the call, and the rest of it belongs into the form that comes next. */
-const isNoteGone = (typedIn: unknown) => typedIn instanceof HTMLTextAreaElement && !typedIn.isConnected;
+const isNoteGone = () => typedIn instanceof HTMLTextAreaElement && !typedIn.isConnected;
 
 /** The field in which the user has typed since he came to it. One that only got the focus back keeps nothing waiting. */
 let writtenField: EventTarget | null = null;
@@ -54,7 +63,7 @@ const findNext = () => waiting.find(({ turn }) => turn !== 'whenFree' || postpon
 
 function giveTurn(): void {
   const next = findNext();
-  const isPaused = pause !== undefined && !isNoteGone(pause.typedIn);
+  const isPaused = pause.isRunning() || (typingPause.isRunning() && !isNoteGone());
   if (!next || isPaused || current || isDialogOpen() || isBusy()) return;
   waiting = waiting.filter((other) => other !== next);
   if (next.turn !== 'asBackdrop') current = next;
@@ -88,18 +97,24 @@ export function postponeDialogs(): () => void {
 
 /** Lets dialogs that come by themselves heed what the user does. It is to be called once, at the start of the page. */
 export function watchForActivity(): void {
-  const giveTurnSoon = () => giveTurnAfter(PAUSE_MS);
+  const expectKeys = (target: EventTarget | null) => {
+    typedIn = target;
+    typingPause.start();
+  };
   const onTyping = ({ type, target }: Event) => {
     if (type === 'input') writtenField = target;
-    giveTurnAfter(TYPING_PAUSE_MS, target);
+    expectKeys(target);
   };
   // The keys of a call have no field.
   for (const type of ['keydown', 'input']) document.addEventListener(type, onTyping, true);
   // The user may have left a field or a list.
   const onFocusChange = ({ type, target }: Event) => {
     if (type === 'focusin' && target !== writtenField) writtenField = null;
-    if (findNext()) giveTurnSoon();
+    // After a click on "Send", the empty field gets the focus back for the next text.
+    const isForText = type === 'focusin' && target instanceof HTMLTextAreaElement && target.value === '';
+    if (isForText) expectKeys(target);
+    else if (findNext()) pause.start();
   };
   for (const type of ['focusin', 'focusout']) document.addEventListener(type, onFocusChange);
-  subscribeToDialogs(giveTurnSoon);
+  subscribeToDialogs(pause.start);
 }
