@@ -7,6 +7,7 @@ import { selectSimpleContacts } from '#core/contacts/selectors.ts';
 import type { SimpleContact } from '#core/contacts/types.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import type { RootState } from '#core/store/rootReducer.ts';
+import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { useGrowingList } from '../infinite-scroll/useGrowingList.ts';
 
 export type SuggestedContactsOptions = {
@@ -27,12 +28,13 @@ export function useSuggestedContacts(
   const allContacts = useAppSelector(selectSimpleContacts);
   const recentContacts = useAppSelector(selectRecentContacts);
   const categories = useAppSelector(selectDisplayCategories);
+  const countryCode = useAppSelector(selectUserCountryIsoCode);
   const contacts = useMemo(() => {
     const found: SimpleContact[] = searchTerm ? filterContactsBySearchTerm(allContacts, searchTerm) : recentContacts;
     return found.filter(({ id, phones }) => phones?.length && !excludedIds?.has(id));
   }, [searchTerm, allContacts, recentContacts, excludedIds]);
   const { shownItems, onScroll } = useGrowingList(contacts, searchTerm);
 
-  const options = buildContactPhoneOptions(shownItems, categories);
+  const options = buildContactPhoneOptions(shownItems, categories, countryCode);
   return { contacts, options, hasMore: shownItems.length < contacts.length, onScroll };
 }

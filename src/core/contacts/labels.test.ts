@@ -55,12 +55,16 @@ test('each number of a contact is one choice, written so that it can be dialled'
     phones: [
       { number: '+33 6 12', normalNumber: '33612', type: 'mobile' },
       { number: '06 34', normalNumber: '0634', type: '' },
+      { number: '(202) 555-0123', normalNumber: '(202)555-0123', type: '' },
+      { number: '33612345678', normalNumber: '33612345678', type: '' },
     ],
   };
-  const options = buildContactPhoneOptions([contact, { id: 'nobody' }], [{ id: 'office', color: '#273348' }]);
+  const options = buildContactPhoneOptions([contact, { id: 'nobody' }], [{ id: 'office', color: '#273348' }], 'US');
   expect(options.map(({ phoneNumber, contactFullName }) => [phoneNumber, contactFullName])).toEqual([
     ['+33612', 'Ann (Mobile)'],
     ['06 34', 'Ann'],
+    ['+12025550123', 'Ann'],
+    ['+33612345678', 'Ann'],
   ]);
   expect(options[0]?.avatarProps.backgroundColor).toBe('#273348');
 });

@@ -1,9 +1,9 @@
 import type { Category } from '../categories/types.ts';
-import { formatPhoneNumber } from '../phone/phoneNumbers.ts';
+import { formatPhoneNumber, parseStoredNumber } from '../phone/phoneNumbers.ts';
 import { getServiceContactInfo } from '../phone/serviceContacts.ts';
 import { capitalize } from '../text.ts';
 import { getContactFullName, isUnknownContact } from './names.ts';
-import { type SimpleContact, UNKNOWN_CONTACT_NAME } from './types.ts';
+import { type ContactPhone, type SimpleContact, UNKNOWN_CONTACT_NAME } from './types.ts';
 
 /** What kind of number this is for the contact, such as "Mobile"; the number without spaces and "+". */
 export const getPhoneTypeLabel = (normalNumber: string, contact?: SimpleContact): string =>
@@ -44,9 +44,10 @@ export function getPhoneNumberDisplayLabel({
   return showPhoneNumberAfterContactName ? `${name} ${formattedNumber}` : fullName;
 }
 
-/** No country code begins with 0: such a number was saved as it is dialled at home. */
-const toDialableNumber = (number: string, normalNumber = '') =>
-  /^[1-9]/.test(normalNumber) ? `+${normalNumber}` : number;
+/** No country code begins with 0. */
+const toDialableNumber = (phone: ContactPhone, countryCode?: string) =>
+  parseStoredNumber(phone.number, countryCode)?.number ??
+  (/^[1-9]/.test(phone.normalNumber ?? '') ? `+${phone.normalNumber}` : phone.number);
 
 export type ContactPhoneOption = {
   avatarProps: { imageSrc?: string; backgroundColor?: string; fullName: string };
@@ -60,13 +61,15 @@ export type ContactPhoneOption = {
 export function buildContactPhoneOptions(
   contacts: SimpleContact[],
   categories: Pick<Category, 'id' | 'color'>[],
+  countryCode?: string,
 ): ContactPhoneOption[] {
   const colors = new Map(categories.map(({ id, color }) => [id, color]));
   return contacts.flatMap((contact) => {
     const isUnknown = isUnknownContact(contact);
     const name = isUnknown ? UNKNOWN_CONTACT_NAME : getContactFullName(contact);
-    return (contact.phones ?? []).map(({ number, normalNumber, type }) => {
-      const phoneNumber = toDialableNumber(number, normalNumber);
+    return (contact.phones ?? []).map((phone) => {
+      const { type } = phone;
+      const phoneNumber = toDialableNumber(phone, countryCode);
       const shownName = name || formatPhoneNumber(phoneNumber);
       return {
         avatarProps: {

@@ -1,5 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { arePhoneNumbersEqual, formatPhoneNumber, formatPhoneNumberByCountry } from './phoneNumbers.ts';
+import {
+  arePhoneNumbersEqual,
+  formatPhoneNumber,
+  formatPhoneNumberByCountry,
+  parseStoredNumber,
+} from './phoneNumbers.ts';
 
 describe('a number for the eye', () => {
   test.each([
@@ -36,4 +41,17 @@ test.each([
   { phoneNumber: '0612', countryCode: 'FR', isNational: false, shown: '0612' },
 ])('$phoneNumber read in $countryCode is shown as $shown', ({ shown, ...number }) => {
   expect(formatPhoneNumberByCountry(number)).toBe(shown);
+});
+
+test.each([
+  { text: '06 12 34 56 78', countryCode: 'FR', number: '+33612345678' },
+  { text: '612345678', countryCode: 'FR', number: '+33612345678' },
+  { text: '(202) 555-0123', countryCode: 'US', number: '+12025550123' },
+  { text: '(202) 555-0123 x1', countryCode: 'US', number: '+12025550123' },
+  { text: '+45 32 12 34 56', countryCode: 'US', number: '+4532123456' },
+  { text: '33612345678', countryCode: 'DE', number: '+33612345678' },
+  { text: '0033 6 12 34 56 78', countryCode: 'GB', number: '+33612345678' },
+  { text: '3949', countryCode: 'FR', number: undefined },
+])('the saved number $text of a user in $countryCode is read as $number', ({ text, countryCode, number }) => {
+  expect(parseStoredNumber(text, countryCode)?.number).toBe(number);
 });

@@ -50,6 +50,19 @@ export function formatPhoneNumberByCountry({
   return isNational ? parsed.formatNational() : parsed.formatInternational();
 }
 
+/**
+ * Reads a number of an address book or of a list. Many are kept as they are dialled at home, and with a "+" in front they
+ * would be numbers abroad. Others have a calling code, and only lack the "+". Returns `undefined` for neither.
+ */
+export function parseStoredNumber(text: string, countryCode?: string): PhoneNumber | undefined {
+  const withCode = parsePhoneNumber(`+${text}`);
+  // Hardly any number without a calling code has more than ten digits.
+  const isLong = keepDigits(withCode?.number).length > 10;
+  if (withCode?.isValid() && (isLong || withCode.country === countryCode)) return withCode;
+  const atHome = parsePhoneNumber(text, countryCode);
+  return atHome?.isValid() ? atHome : undefined;
+}
+
 /** Whether both reach the same person, however they are written. */
 export function arePhoneNumbersEqual(first = '', second = '', region = DEFAULT_REGION): boolean {
   if (!first || !second) return false;

@@ -6,6 +6,7 @@ import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { rootApiClient } from '../http/clients.ts';
 import { setCalls } from '../sip/actions.ts';
 import { handlePowerDialerCallEnd } from '../sip/callEnd.ts';
+import { updateUserData } from '../user/state.ts';
 import { powerDialerApi, refetchNextProspect } from './api.ts';
 import { DEFAULT_CAMPAIGN_FILTERS, toCampaignListRequest } from './campaignList.ts';
 import { confirmLock, dialProspect } from './operations.ts';
@@ -104,6 +105,12 @@ test('a prospect with damaged fields can still be called', async () => {
     status: 'READY',
     prospect: { firstName: '', callAttempts: 0, customFields: [{ name: 'Town', value: '' }], previousOutcomes: [] },
   });
+});
+
+test('a prospect is called with the calling code, though the number is kept as it is dialled at home', async () => {
+  const { dispatch, getPhase } = await startCampaign({ prospect: { ...ann, phoneNumber: '06 12 34 56 78' } });
+  dispatch(updateUserData({ countryIsoCode: 'FR' }));
+  expect(getPhase()).toMatchObject({ prospect: ann });
 });
 
 test('skipping the last prospect says so, and ends the session', async () => {

@@ -1,8 +1,10 @@
 import { QueryStatus } from '@reduxjs/toolkit/query';
+import { parseStoredNumber } from '../phone/phoneNumbers.ts';
 import { createSelector } from '../sessionMemo.ts';
 import type { SipCall } from '../sip/types.ts';
 import { useAppSelector } from '../store/hooks.ts';
 import type { RootState } from '../store/rootReducer.ts';
+import { selectUserCountryIsoCode } from '../user/selectors.ts';
 import { powerDialerApi } from './api.ts';
 import { SKIP_PROSPECT_CACHE_KEY } from './constants.ts';
 import { selectDialledProspectCall, selectPowerDialerCampaignId } from './selectors.ts';
@@ -28,7 +30,14 @@ const selectNextProspectSelector = createSelector([selectPowerDialerCampaignId],
   powerDialerApi.endpoints.getNextProspect.select({ campaignId }),
 );
 const selectNextProspectRequest = (state: RootState) => selectNextProspectSelector(state)(state);
-const selectProspect = (state: RootState) => selectNextProspectRequest(state).data?.prospect;
+/** The call needs the number that the card shows. */
+const selectProspect = createSelector(
+  [(state: RootState) => selectNextProspectRequest(state).data?.prospect, selectUserCountryIsoCode],
+  (prospect, countryCode) => {
+    const phoneNumber = prospect && parseStoredNumber(prospect.phoneNumber, countryCode)?.number;
+    return phoneNumber ? { ...prospect, phoneNumber } : prospect;
+  },
+);
 
 const selectIsProspectChanging = (state: RootState) =>
   isRequestRunning(state, SKIP_PROSPECT_CACHE_KEY) || selectNextProspectRequest(state).status === QueryStatus.pending;

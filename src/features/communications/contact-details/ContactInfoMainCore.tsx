@@ -5,9 +5,10 @@ import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
 import { getContactTitle } from '#core/contacts/names.ts';
 import { selectActiveContactCategory } from '#core/contacts/selectors.ts';
 import type { ContactPhone, StoredContact } from '#core/contacts/types.ts';
-import { formatPhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { formatPhoneNumber, parseStoredNumber } from '#core/phone/phoneNumbers.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { testIds } from '#core/testIds.ts';
+import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { DetailPane } from '../page/DetailPane.tsx';
 import { InfoTopBarActions } from '../top-bar/InfoTopBarActions.tsx';
 import { InfoTopBarAvatar } from '../top-bar/InfoTopBarAvatar.tsx';
@@ -19,15 +20,17 @@ import styles from './ContactInfo.module.css';
 import { ContactNotes } from './ContactNotes.tsx';
 import { ContactPhoneActions } from './ContactPhoneActions.tsx';
 
-const getDisplayPhoneNumber = ({ number, normalNumber }: ContactPhone) =>
-  normalNumber ? formatPhoneNumber(normalNumber) : number;
+const getDisplayPhoneNumber = (phone: ContactPhone, countryCode?: string) =>
+  parseStoredNumber(phone.number, countryCode)?.formatInternational() ??
+  (phone.normalNumber ? formatPhoneNumber(phone.normalNumber) : phone.number);
 
 /** One of the user's own contacts. */
 export function ContactInfoMainCore({ contact }: { contact: StoredContact }) {
   const category = useAppSelector(selectActiveContactCategory);
+  const countryCode = useAppSelector(selectUserCountryIsoCode);
   const { phones = [], emails = [], company } = contact;
   const phoneEntries = phones
-    .map((phone) => ({ text: getDisplayPhoneNumber(phone), type: phone.type }))
+    .map((phone) => ({ text: getDisplayPhoneNumber(phone, countryCode), type: phone.type }))
     .filter(({ text }) => text);
   const barProps = { contact, category, phoneNumberOrEmpty: getCategoryPhoneNumber(category) };
 

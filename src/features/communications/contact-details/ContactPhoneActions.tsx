@@ -5,6 +5,7 @@ import { isCategoryExpired } from '#core/categories/availability.ts';
 import type { Category } from '#core/categories/types.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
+import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { CallCTA } from '#core/sip/types.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { usePlaceCall } from '#features/call-screen/usePlaceCall.ts';
@@ -23,9 +24,11 @@ export function ContactPhoneActions({ phoneNumber, contactId, category }: Props)
   const { placeCall, isCallDisabled } = usePlaceCall();
   if (isCategoryExpired(category)) return null;
 
+  // An extension can only be keyed in once somebody has answered.
+  const dialledNumber = parsePhoneNumber(phoneNumber)?.number ?? phoneNumber;
   const call = () =>
     placeCall({
-      phoneNumberRemote: phoneNumber,
+      phoneNumberRemote: dialledNumber,
       category,
       analyticsCTA: CallCTA.CTA_CONTACTS,
       analyticsHasContact: true,
@@ -44,7 +47,9 @@ export function ContactPhoneActions({ phoneNumber, contactId, category }: Props)
         <ButtonDashboardRound
           iconName={IconName.MESSAGE}
           aria-label={formatMessage({ id: 'ContactInfo.button_message' }, { phoneNumber })}
-          onClick={() => void showModal(ModalId.NEW_THREAD, { phoneNumbers: [{ phoneNumber, contactId }] })}
+          onClick={() =>
+            void showModal(ModalId.NEW_THREAD, { phoneNumbers: [{ phoneNumber: dialledNumber, contactId }] })
+          }
         />
       )}
     </>
