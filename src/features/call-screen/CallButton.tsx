@@ -20,6 +20,7 @@ export function CallButton({ label, placement, look = 'plain', className, ...oth
       <IconButton
         {...others}
         aria-label={label}
+        data-ends-call={look === 'end' || undefined}
         iconSize={IconSize.TINY}
         className={classNames(styles.button, styles[look], className)}
       />

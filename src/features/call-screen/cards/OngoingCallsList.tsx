@@ -7,9 +7,14 @@ import { ModalsCallTransfer } from '../transfer/ModalsCallTransfer.tsx';
 import styles from './OngoingCallsList.module.css';
 import { SIPCallsListItemByKind } from './SIPCallsListItemByKind.tsx';
 import { closeTagsNotesPopupOf } from './tagsNotesPopup.ts';
+import { useMisplacedHangUps } from './useMisplacedHangUps.ts';
 
 export const OngoingCallsList = ({ calls }: { calls: SipCall[] }) => (
-  <div className={styles.list} data-testid={testIds.sipCallsListStackableListOngoingCallsList}>
+  <div
+    className={styles.list}
+    data-testid={testIds.sipCallsListStackableListOngoingCallsList}
+    onClickCapture={useMisplacedHangUps(calls.at(-1)?.ids.transaction)}
+  >
     {calls.map((call) => (
       <OngoingCall key={call.ids.transaction} call={call} />
     ))}

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setInitiateCallTransferStatus } from '#core/sip/actions.ts';
 import { setCallAnsweredTimestamp, setCallViewStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
@@ -187,6 +187,31 @@ test('the transfer dialog opens after an earlier transfer, and closes when its o
   await expect.poll(getDialog).toBe('closed');
   expect(store.getState().sip.statuses.statusInitiateCallTransfer).toBe('IDLE');
 });
+
+test.each([
+  { whoEndsIt: 'the other party', isOwnClick: false, statusAfterClicks: 'active' },
+  { whoEndsIt: 'the user', isOwnClick: true, statusAfterClicks: 'terminate' },
+])(
+  'when $whoEndsIt ends the lower call, a double click leaves the one that slides into its place $statusAfterClicks',
+  async ({ isOwnClick, statusAfterClicks }) => {
+    vi.useFakeTimers({ toFake: ['performance'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const { store } = await renderCalls([callFromAnn('ann', ongoing()), callFromAnn('bob', ongoing())]);
+    const readStatus = () => store.getState().sip.dataCalls[0]?.statuses.webRTC;
+    const endCall = page.getByRole('button', { name: 'End call' });
+    if (isOwnClick) await endCall.nth(1).click();
+    store.dispatch(setCallViewStatus({ propCallIdWebRTC: 'bob', propCallStatusView: 'completed' }));
+    await expect.element(endCall.nth(1)).not.toBeInTheDocument();
+
+    vi.advanceTimersByTime(400);
+    await endCall.click();
+    vi.advanceTimersByTime(400);
+    endCall.element().dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 2 }));
+    expect(readStatus()).toBe(statusAfterClicks);
+    await endCall.click();
+    expect(readStatus()).toBe('terminate');
+  },
+);
 
 test('notes left open when their call ends do not stand in the way of those of the next', async () => {
   const { store } = await renderCalls([callFromAnn('ann', ongoing()), callFromAnn('bob', ongoing())]);
