@@ -168,6 +168,10 @@ test('nobody there: no answer, a busy line and two invalid numbers', async () =>
   expect(await callCard.count()).toBe(0);
   expect(await page.getByTestId('power-dialer-pre-call-attempt').innerText()).toBe('3/5');
   expect(await preCall.getByText('N/A').count()).toBe(1);
+
+  // The service counts those who did not answer too.
+  await press('Stop campaign', preCall);
+  await card(1).getByText('4/6').waitFor();
 });
 
 test('a dropped call is redialled with its note, or left for the next prospect', async () => {
@@ -309,6 +313,30 @@ test('a campaign can be left and started again while the service answers neither
   for (const answer of await Promise.all(lateAnswers)) await answer.finished();
   await press('Skip prospect');
   await showsProspect('Ysaline Dumarchet');
+});
+
+test('what the list says of locks after a stop neither starts a campaign nor hides the one that runs', async () => {
+  const [, renamed, , , , other] = account.powerDialer.campaigns;
+  const [prospect] = other?.prospects ?? [];
+  if (!renamed || !other || !prospect) throw new Error('There are too few campaigns');
+  await startDialing();
+  // On another device of the user.
+  other.lock = { prospect, extendedAt: Date.now() };
+  renamed.name = 'Read after the first stop';
+  await press('Stop campaign', preCall);
+  await page.getByText('Read after the first stop').waitFor();
+  await startDialing();
+
+  const list = service.interruptions.holdNext(`${POWER_DIALER}/campaign/list`);
+  renamed.name = 'Read after the second stop';
+  await press('Stop campaign', preCall);
+  await list.arrived;
+  await startDialing();
+  await callProspect();
+  list.release();
+  await page.getByText('Read after the second stop').waitFor();
+  await card(1).getByRole('button', { name: 'Stop campaign', disabled: true }).waitFor();
+  await ann.hangUp();
 });
 
 test('the form saves only what is complete, and outlives the return of the network', async () => {

@@ -80,7 +80,7 @@ test.each([
 
     outcome.refuse({ code: 'campaign-not-active', status: 209 });
     await expect.poll(shownMessages).toHaveLength(1);
-    const before = { totalProspectsCalled: 0, totalProspectsCompleted: 0, hasActiveLock: true };
+    const before = { totalProspectsCalled: 0, totalProspectsCompleted: 0 };
     expect(getCards()).toMatchObject([before, before]);
   },
 );
@@ -92,9 +92,8 @@ test.each([
   { answer: { prospect: 'ann' }, toasts: 1 },
   { answer: { prospect: { phoneNumber: '+33612345678' } }, toasts: 1 },
 ])('the answer $answer in place of a prospect ends the session with $toasts toasts', async ({ answer, toasts }) => {
-  const { getPhase, getCards } = await startCampaign(answer);
+  const { getPhase } = await startCampaign(answer);
   await expect.poll(getPhase).toEqual({ status: 'IDLE' });
-  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
   expect(shownMessages()).toHaveLength(toasts);
 });
 
@@ -114,12 +113,29 @@ test('a prospect is called with the calling code, though the number is kept as i
 });
 
 test('skipping the last prospect says so, and ends the session', async () => {
-  const { dispatch, getPhase, getCards } = await startCampaign();
+  const { dispatch, getPhase } = await startCampaign();
   request.mockResolvedValue({});
   await dispatch(endpoints.skipProspect.initiate(reference));
   await expect.poll(getPhase).toEqual({ status: 'IDLE' });
   expect(shownMessages()).toEqual(['There are no prospects left to call in this campaign.']);
-  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+});
+
+test.each([
+  { end: 'there is no next prospect', leave: refetchNextProspect(campaignId) },
+  { end: 'the last prospect is skipped', leave: endpoints.skipProspect.initiate(reference) },
+  { end: 'the user stops it', leave: endpoints.releaseProspectLock.initiate(reference) },
+])('when $end, a campaign also counts the prospects who did not answer', async ({ leave }) => {
+  const { dispatch, getCards } = await startCampaign();
+  const counters = { totalProspectsCalled: 5, totalProspectsCompleted: 5 };
+  let isLeft = false;
+  request.mockImplementation(async ({ url }) => {
+    if (url?.endsWith('campaign/list')) return { campaigns: [{ id: campaignId, ...(isLeft && counters) }] };
+    await new Promise(setImmediate);
+    isLeft = true;
+    return {};
+  });
+  dispatch(leave as ReturnType<typeof refetchNextProspect>);
+  await expect.poll(getCards).toMatchObject([counters, counters]);
 });
 
 test('the service is asked for the prospect again only when the last extension is older than a lock lasts', async () => {
@@ -156,12 +172,14 @@ test('the outcome of a call is saved after a sleep too, since the lock is taken 
 test.each([
   { failure: { code: 'prospect-not-locked-by-caller', status: 209 }, toasts: 0 },
   { failure: { code: 'unknown-error' }, toasts: 1 },
-])('a stop ends the session also when the release fails with $failure', async ({ failure, toasts }) => {
-  const { dispatch, getPhase, getCards } = await startCampaign();
+])('a stop ends the session also when all requests fail with $failure', async ({ failure, toasts }) => {
+  const { dispatch, getState, getPhase } = await startCampaign();
   request.mockRejectedValue(failure);
   await dispatch(endpoints.releaseProspectLock.initiate(reference));
   expect(getPhase()).toEqual({ status: 'IDLE' });
-  expect(getCards()).toMatchObject([{ hasActiveLock: false }, { hasActiveLock: false }]);
+  await expect
+    .poll(() => lists.every((list) => endpoints.getCampaignsList.select(list)(getState()).isError))
+    .toBe(true);
   expect(shownMessages()).toHaveLength(toasts);
 });
 

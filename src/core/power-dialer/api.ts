@@ -5,7 +5,7 @@ import { normalizeApiError } from '../http/errors.ts';
 import { handleApiError } from '../http/handleApiError.ts';
 import { unlessRefused } from '../http/lostAnswer.ts';
 import { schemaOf } from '../http/readAnswer.ts';
-import { type CampaignListUpdater, incrementCampaignProgress, setCampaignActiveLock } from './campaignList.ts';
+import { type CampaignListUpdater, incrementCampaignProgress } from './campaignList.ts';
 import {
   CALL_LOG_DETAILS_URL,
   CAMPAIGN_LIST_URL,
@@ -77,7 +77,12 @@ export const powerDialerApi = api.injectEndpoints({
       responseSchema: schemaOf(readCampaignListPage),
       extraOptions: RETRY_ONCE,
       providesTags: ['Campaigns'],
-      onQueryStarted: (_request, { queryFulfilled }) => void answerOrToast(queryFulfilled),
+      onQueryStarted(_request, { queryFulfilled, getCacheEntry }) {
+        const entry = getCacheEntry();
+        const isNextPage = 'direction' in entry && entry.direction !== undefined;
+        // Nobody waits for pages that are only read again.
+        if (!entry.data || isNextPage) void answerOrToast(queryFulfilled);
+      },
     }),
 
     /** Takes the lock of the prospect that it returns. Without a prospect, and after a failure, the session ends. */
@@ -250,14 +255,17 @@ const holdProspect =
     if (!isRunning(getState(), campaignId)) return;
     dispatch(setLockedAt(lockedAt));
     dispatch(forgetOtherProspect(prospect.id));
-    dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, true)));
   };
 
-const leaveCampaign =
+/**
+ * Ends the session, and reads the campaigns again once all requests are answered: only the service counts the calls without
+ * an outcome, and knows whether a campaign is completed.
+ */
+export const leaveCampaign =
   (campaignId: string): CacheThunk =>
   (dispatch, getState) => {
-    dispatch(updateCampaignLists(setCampaignActiveLock(campaignId, false)));
     if (isRunning(getState(), campaignId)) dispatch(endCampaignSession());
+    dispatch(powerDialerApi.util.invalidateTags(['Campaigns']));
   };
 
 /** What was sent before the user stopped the campaign can also end the lock that a new session of it has taken. */

@@ -1,7 +1,6 @@
 import type { MessageId } from '../intl.ts';
 import { CAMPAIGN_LIST_PAGE_SIZE } from './constants.ts';
 import {
-  type Campaign,
   type CampaignListPage,
   type CampaignListRequest,
   type CampaignPriority,
@@ -49,21 +48,12 @@ export const toCampaignListRequest = ({ search, priorities, sort }: CampaignList
 /** Changes a draft of the cached pages of one list. */
 export type CampaignListUpdater = (list: { pages: CampaignListPage[] }) => void;
 
-const changeCampaign =
-  (campaignId: string, change: (campaign: Campaign) => void): CampaignListUpdater =>
+export const incrementCampaignProgress =
+  (campaignId: string, progress: { isCalled: boolean; isCompleted: boolean }): CampaignListUpdater =>
   ({ pages }) => {
     for (const campaign of pages.flatMap((page) => page.campaigns)) {
-      if (campaign.id === campaignId) change(campaign);
+      if (campaign.id !== campaignId) continue;
+      if (progress.isCalled) campaign.totalProspectsCalled += 1;
+      if (progress.isCompleted) campaign.totalProspectsCompleted += 1;
     }
   };
-
-export const setCampaignActiveLock = (campaignId: string, hasActiveLock: boolean) =>
-  changeCampaign(campaignId, (campaign) => {
-    campaign.hasActiveLock = hasActiveLock;
-  });
-
-export const incrementCampaignProgress = (campaignId: string, progress: { isCalled: boolean; isCompleted: boolean }) =>
-  changeCampaign(campaignId, (campaign) => {
-    if (progress.isCalled) campaign.totalProspectsCalled += 1;
-    if (progress.isCompleted) campaign.totalProspectsCompleted += 1;
-  });

@@ -19,7 +19,7 @@ export const selectDialledCallTransactionId = (state: RootState) =>
   state.powerDialer.session?.dialledCallTransactionId ?? '';
 export const selectCampaignCallsByCallId = (state: RootState) => state.powerDialer.campaignCallsByCallId;
 
-export const selectEndedCampaignIds = (state: RootState) => state.powerDialer.endedCampaignIds;
+export const selectHasEndedSession = (state: RootState) => state.powerDialer.hasEndedSession;
 
 export const selectDialledProspect = (state: RootState) => state.powerDialer.session?.dialledProspect ?? null;
 

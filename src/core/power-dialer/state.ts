@@ -12,11 +12,11 @@ export type PowerDialerState = {
   session: PowerDialerSession | null;
   /** Outlives the sessions: the history learns from it to which campaign a call belongs. */
   campaignCallsByCallId: Record<string, CampaignCall>;
-  /** Their sessions ended here. The service may still report a lock of theirs, but only the user starts them again. */
-  endedCampaignIds: string[];
+  /** From then on, only the user starts a campaign here, whatever locks the service reports. */
+  hasEndedSession: boolean;
 };
 
-const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {}, endedCampaignIds: [] };
+const initialState: PowerDialerState = { session: null, campaignCallsByCallId: {}, hasEndedSession: false };
 
 const NO_TAGS_AND_NOTES: Pick<PowerDialerSession, 'callTagIds' | 'callNotes'> = { callTagIds: [], callNotes: '' };
 
@@ -47,7 +47,6 @@ const powerDialerSlice = createSlice({
         isCallDropped: false,
         ...NO_TAGS_AND_NOTES,
       };
-      state.endedCampaignIds = state.endedCampaignIds.filter((id) => id !== payload.campaignId);
     },
     setDialledCallTransactionId: (state, { payload }: PayloadAction<string>) =>
       changeSession(state, { dialledCallTransactionId: payload }),
@@ -81,8 +80,8 @@ const powerDialerSlice = createSlice({
       changeSession(state, { callTagIds: payload.tagIds, callNotes: payload.notes }),
     clearCallTagsNotes: (state) => changeSession(state, NO_TAGS_AND_NOTES),
     endCampaignSession(state) {
-      if (state.session) state.endedCampaignIds.push(state.session.campaignId);
       state.session = null;
+      state.hasEndedSession = true;
     },
   },
 });

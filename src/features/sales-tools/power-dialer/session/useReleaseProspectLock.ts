@@ -1,8 +1,8 @@
-import { useReleaseProspectLockMutation, useSkipProspectMutation } from '#core/power-dialer/api.ts';
+import { leaveCampaign, useReleaseProspectLockMutation, useSkipProspectMutation } from '#core/power-dialer/api.ts';
 import { SKIP_PROSPECT_CACHE_KEY } from '#core/power-dialer/constants.ts';
 import { usePowerDialerSessionState } from '#core/power-dialer/phase.ts';
 import { hasProspect } from '#core/power-dialer/prospects.ts';
-import { endCampaignSession } from '#core/power-dialer/state.ts';
+import { PowerDialerSessionState } from '#core/power-dialer/types.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 
 /** Stops the running campaign. */
@@ -19,6 +19,6 @@ export function useReleaseProspectLock(): () => void {
     }
     // The next session must not wait for a skip that belongs to this one.
     forgetSkip();
-    dispatch(endCampaignSession());
+    if (phase.status !== PowerDialerSessionState.IDLE) dispatch(leaveCampaign(phase.campaignId));
   };
 }
