@@ -34,11 +34,14 @@ export function findCategoryId(state: RootState, phoneNumber: string): string {
   return selectCategories(state).find(isWanted)?.id ?? '';
 }
 
-async function fetchIpAddress({ fetchUserGeoLocation }: ServiceRegistry['userService']): Promise<string> {
-  const ip = fieldOf('ip', asId)(await fetchUserGeoLocation());
-  if (ip) return ip;
-  throw new Error('Dev Error: (User IP Address) Something went wrong during the fetch User Geo Info.');
-}
+/** Many filters block the look-up. No call should fail for that: its messages come over an open socket all the same. */
+const UNKNOWN_IP_ADDRESS = '0.0.0.0';
+
+const fetchIpAddress = ({ fetchUserGeoLocation }: ServiceRegistry['userService']): Promise<string> =>
+  fetchUserGeoLocation().then(
+    (location) => fieldOf('ip', asId)(location) || UNKNOWN_IP_ADDRESS,
+    () => UNKNOWN_IP_ADDRESS,
+  );
 
 type CallParties = {
   propPhoneNumberLocal: string;

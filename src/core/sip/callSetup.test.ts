@@ -133,11 +133,6 @@ test.each<{ failure: string; services: TestStoreOptions['services']; error: unkn
     },
     error: new Error('Dev Error: (SIP Prepare) No config or credentials'),
   },
-  {
-    failure: 'this machine has no known address',
-    services: { userService: { fetchUserGeoLocation: () => Promise.resolve({}) } },
-    error: expect.objectContaining({ message: expect.stringContaining('(User IP Address)') }),
-  },
 ])('a call leaves the screen when $failure, and the next can be placed', async ({ services, error }) => {
   const store = createSignedInStore({ services });
   await expect(store.dispatch(startOutgoingCall(toAnn))).rejects.toEqual(error);
@@ -155,6 +150,13 @@ test('a call whose servers have no address goes through our own', async () => {
   });
   await store.dispatch(startOutgoingCall(toAnn));
   expect(getSip(store).dataSIPConfig.iceServers).toEqual([{ urls: [expect.stringMatching(/^stun:/)] }]);
+});
+
+test('a call goes out although the look-up of the own address is blocked', async () => {
+  const fetchUserGeoLocation = () => Promise.reject(new Error('Failed to fetch'));
+  const store = createSignedInStore({ services: { userService: { fetchUserGeoLocation } } });
+  await store.dispatch(startOutgoingCall(toAnn));
+  expect(getSip(store).statuses.statusInitializeCall).toBe('SUCCEEDED');
 });
 
 test('who logs out while a call is set up leaves nothing for the next user', async () => {
