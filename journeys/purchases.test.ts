@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { PRICES } from '#standin/service/demo/billing.ts';
 import { daysFromNow } from '#standin/service/demo/times.ts';
 import { Refusal } from '#standin/service/requests.ts';
 import { expectAccessible } from './expectAccessible.ts';
@@ -288,11 +289,16 @@ test('a German card pays the German price once the user has agreed to it', async
 });
 
 test("the wallet shows the price, can be cancelled, and pays with the wallet's card", async () => {
+  const pack = PRICES.filter(({ productId }) => productId === 'credits-10');
+  for (const price of pack) price.currencyCode = 'GBP';
+  onTestFinished(() => {
+    for (const price of pack) price.currencyCode = 'EUR';
+  });
   const account = await signInAfresh('private');
   await chooseCredits(10);
   await page.getByRole('radio', { name: 'Google Pay' }).check();
   await press('Confirm purchase');
-  await seeWords('10.99 EUR');
+  await seeWords('10.99 GBP');
   await press('Cancel');
   await press('Confirm purchase');
   expect(await page.getByText('Something went wrong').count()).toBe(0);

@@ -11,7 +11,7 @@ import { confirmCard } from './cardConfirmation.ts';
 import { exchangeWalletToken } from './cardProvider.ts';
 import { useAttempt } from './useAttempt.ts';
 import { useCheckoutPublicKey } from './useCheckoutPublicKey.ts';
-import { openWallet, type Wallet } from './wallet.ts';
+import { openWallet, type Wallet, type WalletTotal } from './wallet.ts';
 
 /** Gives the wallet once it has said that it can pay. */
 function useReadyWallet(publicKey: string, isKeyLoading: boolean): Wallet | undefined {
@@ -47,11 +47,11 @@ export function useGooglePay({ callbackRoute }: { callbackRoute: AppRoute }) {
   const [isConfirmationUrlPending, setIsPending] = useState(false);
   const attempt = useAttempt();
 
-  async function addWalletCard({ requestToken }: Wallet, amount: number, signal: AbortSignal) {
+  async function addWalletCard({ requestToken }: Wallet, total: WalletTotal, signal: AbortSignal) {
     const key = publicKey || (await dispatch(fetchCheckoutPublicKey()));
     if (!key) throw new Error('The public key of the card provider is missing');
     signal.throwIfAborted();
-    const walletToken = await requestToken(key, amount);
+    const walletToken = await requestToken(key, total);
     signal.throwIfAborted();
     const token = await exchangeWalletToken(walletToken, key);
     signal.throwIfAborted();
@@ -60,14 +60,14 @@ export function useGooglePay({ callbackRoute }: { callbackRoute: AppRoute }) {
     await (address ? confirmCard(address, PaymentMethodType.GOOGLE_PAY, signal) : dispatch(adoptSavedCard()));
   }
 
-  /** The sheet shows the amount. Without one, the card is only saved. */
-  async function triggerGooglePay(amount = 0) {
+  /** Without a total, the card is only saved. */
+  async function triggerGooglePay(total: WalletTotal = { price: 0, currencyCode: 'EUR' }) {
     if (!wallet || isLoadingCheckoutPublicKey || isConfirmationUrlPending) return;
     const signal = attempt.start();
     setIsPending(true);
     storeCheckoutCallbackPath(callbackRoute);
     try {
-      await addWalletCard(wallet, amount, signal);
+      await addWalletCard(wallet, total, signal);
     } catch (error) {
       if (!signal.aborted && !isAbortError(error)) handleApiError({ error });
     }

@@ -21,7 +21,6 @@ const API_VERSION = { apiVersion: 2, apiVersionMinor: 0 };
 const GOOGLE_PAY_BASE_REQUEST = {
   ...API_VERSION,
   merchantInfo: { merchantName: 'Zelvo Telecom', merchantId: PAYMENT_SETTINGS.WALLET_MERCHANT_ID },
-  transactionInfo: { currencyCode: 'EUR', totalPriceStatus: 'FINAL' },
 };
 
 const listAllowedPaymentMethods = (publicKey: string) => [
@@ -38,10 +37,17 @@ const listAllowedPaymentMethods = (publicKey: string) => [
   },
 ];
 
-const createPaymentRequest = (publicKey: string, amount: number) => ({
+/** What the payment sheet shows. */
+export type WalletTotal = { price: number; currencyCode: string };
+
+const createPaymentRequest = (publicKey: string, { price, currencyCode }: WalletTotal) => ({
   ...GOOGLE_PAY_BASE_REQUEST,
   allowedPaymentMethods: listAllowedPaymentMethods(publicKey),
-  transactionInfo: { ...GOOGLE_PAY_BASE_REQUEST.transactionInfo, totalPrice: String(truncateDecimals(amount, 2)) },
+  transactionInfo: {
+    currencyCode: currencyCode.toUpperCase(),
+    totalPriceStatus: 'FINAL',
+    totalPrice: String(truncateDecimals(price, 2)),
+  },
 });
 
 const loadScript = createScriptLoader(PAYMENT_SETTINGS.WALLET_SCRIPT_URL, () => globalThis.createWalletClient);
@@ -58,8 +64,8 @@ export async function openWallet() {
       return answer.result === true;
     },
     /** Gives the wallet's token for the card that the user picks, as a JSON text. */
-    async requestToken(publicKey: string, amount: number): Promise<string> {
-      const { paymentMethodData } = await client.requestPayment(createPaymentRequest(publicKey, amount));
+    async requestToken(publicKey: string, total: WalletTotal): Promise<string> {
+      const { paymentMethodData } = await client.requestPayment(createPaymentRequest(publicKey, total));
       return paymentMethodData.tokenizationData.token;
     },
   };

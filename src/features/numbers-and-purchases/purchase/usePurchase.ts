@@ -87,7 +87,7 @@ export function usePurchase({ route, order, arePricesLoading, loadPrices, wallet
   function submit() {
     if (!isReady || isBusy) return;
     dismissPaymentErrorToast();
-    if (isWalletSelected) void wallet.triggerGooglePay(walletAmount ?? order.price);
+    if (isWalletSelected) void wallet.triggerGooglePay({ ...order, price: walletAmount ?? order.price });
     else if (method?.id) pay({ paymentMethodId: method.id });
   }
 
