@@ -163,6 +163,10 @@ test('a new message goes to a typed number, from the number that the user choose
   await recipients.press('Enter');
   await dialog.getByText('Invalid recipient. Check your list before sending the message').waitFor();
   await recipients.press('Backspace');
+  await recipients.fill('0639980001;0639980002');
+  await recipients.press('Enter');
+  await dialog.getByText('Invalid recipient. Check your list before sending the message').waitFor();
+  await recipients.press('Backspace');
   await recipients.fill('06 39 98 00 01');
   await recipients.press('Enter');
 

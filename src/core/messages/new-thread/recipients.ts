@@ -20,7 +20,8 @@ export function getRecipientDetails(source: RecipientSource): Omit<Recipient, 'i
   const region = source.region || DEFAULT_REGION;
   const parsed = parsePhoneNumber(input, region);
   const phoneNumber = parsed?.formatInternational();
-  const isValid = parsed?.isValid() ?? false;
+  // Of two numbers with a semicolon between them, the second is read as an extension of the first.
+  const isValid = parsed?.isValid() === true && !parsed.ext;
   const contact = contactId
     ? contacts.find(({ id }) => id === contactId)
     : findContactByPhoneNumber(input, contacts, region);
