@@ -129,7 +129,8 @@ test('a filled template becomes contacts, and the same rows again are duplicates
   const csv = `${await downloadTemplate('CSV')}\nAmédée,Roux,06 39 98 19 82,,\n,Okafor,+44 20 7946 0983,,`;
   const xlsx = await downloadTemplate('XLSX');
 
-  await importByDrop('contacts.CSV', csv);
+  // Spreadsheet programs on Windows save it without a byte order mark, in the system's encoding.
+  await importByDrop('contacts.CSV', Buffer.from(csv.replace('\uFEFF', ''), 'latin1'));
   await dialog.getByText('Success! You can now see contacts').waitFor();
   await expect
     .poll(() => page.getByTestId(testIds.contactsContactListDisplayName).allInnerTexts())

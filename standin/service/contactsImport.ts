@@ -23,10 +23,19 @@ async function createTemplate(bookType: 'csv' | 'xlsx') {
   });
 }
 
+/** Spreadsheet programs on Windows save a CSV file in the system's own encoding. */
+function readText(bytes: Uint8Array): string {
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    return new TextDecoder('windows-1252').decode(bytes);
+  }
+}
+
 /** Gives the cells of the first sheet, row by row. */
 async function readTable({ bytes = new Uint8Array(), contentType }: StoredFile): Promise<string[][]> {
   const { read, utils } = await loadSpreadsheets();
-  const text = new TextDecoder().decode(bytes);
+  const text = readText(bytes);
   const isZip = text.startsWith('PK\x03\x04');
   try {
     // The library would read any bytes as CSV.
