@@ -19,3 +19,10 @@ test.each([
   const { container } = await renderApp(<Labels time={time} />, options);
   expect(container.textContent).toBe(text);
 });
+
+test('after midnight, what was today is yesterday', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'], now: new Date('2025-03-01T23:59:00') });
+  const { container } = await renderApp(<Labels time="2025-03-01T08:05:00" />);
+  vi.advanceTimersByTime(120_000);
+  await expect.poll(() => container.textContent).toBe('Yesterday | Yesterday, 08:05');
+});
