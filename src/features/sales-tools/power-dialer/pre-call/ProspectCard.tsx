@@ -3,8 +3,6 @@ import { AvatarCommon } from '#components/avatar/AvatarCommon.tsx';
 import { formatPhoneNumberByCountry } from '#core/phone/phoneNumbers.ts';
 import { formatFullName } from '#core/power-dialer/prospects.ts';
 import type { Prospect } from '#core/power-dialer/types.ts';
-import { useAppSelector } from '#core/store/hooks.ts';
-import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { takeFocus } from '#ui/popover/elements.ts';
 import { SkipIcon, StopIcon } from '../icons.ts';
@@ -22,10 +20,9 @@ type Props = {
 
 export function ProspectCard({ prospect, isProspectReady, callerNumber, onSkip, onStop }: Props) {
   const { formatMessage } = useIntl();
-  const countryCode = useAppSelector(selectUserCountryIsoCode);
   const { id, phoneNumber } = prospect;
   const fullName = formatFullName(prospect);
-  const shownNumber = formatPhoneNumberByCountry({ phoneNumber, countryCode });
+  const shownNumber = formatPhoneNumberByCountry({ phoneNumber });
   const skipLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_skip' });
   const stopLabel = formatMessage({ id: 'Features.PowerDialer.PreCall.aria_label_stop' });
 
