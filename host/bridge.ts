@@ -18,6 +18,8 @@ export type ToHost = {
   'set-badge-count': number;
   'notification-show': DesktopNotificationRequest;
   'set-call-in-progress': boolean;
+  /** Whether a restart would lose what the user has written. It is told when he leaves the window. */
+  'set-writing': boolean;
   /** The address of the page on which a card holder confirms, or null to close its window. */
   'set-payment-confirmation': string | null;
 };
@@ -45,6 +47,7 @@ export type DesktopBridge = {
   showNotification: Send<'notification-show'>;
   onNotificationClick: Subscribe<'notification-click'>;
   setCallInProgress: Send<'set-call-in-progress'>;
+  setWriting: Send<'set-writing'>;
   onDeepLink: Subscribe<'deep-link'>;
   onPowerEvent: Subscribe<'power-event'>;
   setPaymentConfirmation: Send<'set-payment-confirmation'>;

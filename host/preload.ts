@@ -42,6 +42,7 @@ const bridge: DesktopBridge = {
   showNotification: send('notification-show'),
   onNotificationClick: on('notification-click'),
   setCallInProgress: send('set-call-in-progress'),
+  setWriting: send('set-writing'),
   onDeepLink,
   onPowerEvent: on('power-event'),
   setPaymentConfirmation: send('set-payment-confirmation'),

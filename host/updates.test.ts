@@ -44,7 +44,7 @@ afterEach(() => {
   Object.defineProperty(process, 'platform', { value: platform });
 });
 
-test('an update waits until nobody is on the phone or looking, and then may close the window', async () => {
+test('an update waits until nobody is on the phone, writing or looking, and then may close the window', async () => {
   const { updater, main, send, startAutoUpdates } = await prepare();
   await startAutoUpdates();
   updater.emit('update-downloaded');
@@ -52,6 +52,9 @@ test('an update waits until nobody is on the phone or looking, and then may clos
   main.hide();
   await vi.advanceTimersByTimeAsync(MINUTE_MS);
   send('set-call-in-progress', false);
+  send('set-writing', true);
+  await vi.advanceTimersByTimeAsync(MINUTE_MS);
+  send('set-writing', false);
   main.show();
   await vi.advanceTimersByTimeAsync(MINUTE_MS);
   expect(updater.installs).toBe(0);

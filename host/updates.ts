@@ -2,6 +2,7 @@ import { app, BrowserWindow, autoUpdater as nativeUpdater } from 'electron';
 import log from 'electron-log/main';
 import type { AppUpdater } from 'electron-updater';
 import { isCallInProgress } from './callInProgress.ts';
+import { onMessageFromPage } from './pageMessages.ts';
 import { UPDATE_CONFIG_FILE, UPDATE_FEED_URL, UPDATE_PUBLISHER_NAME } from './settings.ts';
 
 const UPDATE_CHECK_INTERVAL_MS = 4 * 60 * 60 * 1000;
@@ -9,6 +10,7 @@ const INSTALL_ATTEMPT_INTERVAL_MS = 60_000;
 const INSTALL_CLOSE_ALLOWANCE_MS = 10_000;
 
 let isMacUpdateReady = false;
+let isWriting = false;
 let isAttemptInFlight = false;
 let isInstallLoopRunning = false;
 let installAllowance: NodeJS.Timeout | undefined;
@@ -35,6 +37,9 @@ export async function startAutoUpdates(): Promise<void> {
   const updater = await loadUpdater();
   if (!updater) return;
   updater.logger = log;
+  onMessageFromPage('set-writing', (next) => {
+    isWriting = next === true;
+  });
   if (process.platform === 'darwin') {
     nativeUpdater.on('update-downloaded', () => {
       isMacUpdateReady = true;
@@ -68,9 +73,9 @@ function startInstallLoop(updater: AppUpdater): void {
   }, INSTALL_ATTEMPT_INTERVAL_MS);
 }
 
-/** Installing restarts the program, so it waits until nobody is on the phone or looking. */
+/** Installing restarts the program, so it waits until nobody is on the phone, in the middle of a text, or looking. */
 function canInstall(): boolean {
-  if (isAttemptInFlight || isCallInProgress() || BrowserWindow.getFocusedWindow()) return false;
+  if (isAttemptInFlight || isCallInProgress() || isWriting || BrowserWindow.getFocusedWindow()) return false;
   return process.platform !== 'darwin' || isMacUpdateReady;
 }
 

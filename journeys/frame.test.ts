@@ -1,3 +1,4 @@
+import { BrowserWindow } from 'electron';
 import { expect, test } from 'vitest';
 import { addMessage } from '#standin/service/messages.ts';
 import { USUAL_ORIGIN } from '#standin/service/usualAddress.ts';
@@ -13,6 +14,13 @@ if (!account) throw new Error('The service has no account');
 account.announcements = [];
 
 const { seeTitle, submitLogin } = stepsOn(page);
+
+const receiveText = (body: string) => {
+  const [conversation] = account.conversations;
+  if (!conversation) throw new Error('There is no conversation');
+  const push = account.pushes.add.bind(account.pushes);
+  addMessage({ account, push }, conversation, { incoming: true, body });
+};
 
 test('the link that started the program waits until the user has signed in', async () => {
   await submitLogin(account.user.email, account.password);
@@ -33,11 +41,7 @@ test('a message that comes in is counted wherever the user is, and its notificat
     document.hasFocus = () => false;
   });
 
-  const [conversation] = account.conversations;
-  if (!conversation) throw new Error('There is no conversation');
-  const push = account.pushes.add.bind(account.pushes);
-  addMessage({ account, push }, conversation, { incoming: true, body: 'Are you still there?' });
-
+  receiveText('Are you still there?');
   await tab.getByText(String(countBefore + 1), { exact: true }).waitFor();
   await expect.poll(() => desk.badge).toBe(badgeBefore + 1);
   expect(await page.title()).toBe(`(${desk.badge}) Zelvo Zivoduzu - Call Logs`);
@@ -50,6 +54,35 @@ test('a message that comes in is counted wherever the user is, and its notificat
   });
   notification?.emit('click');
   await seeTitle('Messages');
+});
+
+test('a notification leads away from the page, unless something is written that would go with it', async () => {
+  const pressNext = async () => {
+    receiveText('Hello?');
+    await expect.poll(() => desk.notifications).toHaveLength(1);
+    desk.notifications[0]?.emit('click');
+    // The page has heard of it, since the host's messages arrive in their order.
+    await BrowserWindow.getAllWindows()[0]?.webContents.executeJavaScript('');
+  };
+  const dialog = page.getByRole('dialog');
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await page.getByRole('button', { name: 'Callum Dunwhistle' }).click();
+  await page.getByRole('button', { name: 'Edit contact' }).click();
+  await dialog.getByLabel('First name').fill('Cal');
+  await pressNext();
+  expect(await dialog.getByLabel('First name').inputValue()).toBe('Cal');
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+
+  // This dialog belongs to no page.
+  await page.getByRole('button', { name: 'New message' }).click();
+  const text = dialog.getByRole('textbox', { name: 'Write a message...' });
+  await text.fill('Dear Ann,');
+  await pressNext();
+  await seeTitle('Messages');
+  expect(await text.inputValue()).toBe('Dear Ann,');
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
 });
 
 test('markup that gets into the page cannot run a script', async () => {

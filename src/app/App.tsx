@@ -2,6 +2,7 @@ import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { selectUserId } from '#core/user/selectors.ts';
 import { ToastNotificationContainer } from '#ui/toast/ToastNotificationContainer.tsx';
+import { rememberTyping } from './desktop/isWriting.ts';
 import { useDesktopNotifications } from './desktop/useDesktopNotifications.ts';
 import { useDocumentTitleAndBadge } from './desktop/useDocumentTitleAndBadge.ts';
 import { MODAL_REGISTRY } from './modals.ts';
@@ -30,7 +31,9 @@ export function App() {
       <ModalProvider modals={MODAL_REGISTRY}>
         <DesktopSigns />
         <GlobalHooks />
-        <AppRoutes />
+        <div style={{ display: 'contents' }} onInput={rememberTyping}>
+          <AppRoutes />
+        </div>
         <CallsOfUser />
         <ToastNotificationContainer />
       </ModalProvider>

@@ -12,6 +12,7 @@ import { useFetchNecessaryData } from '#core/startup/useFetchNecessaryData.ts';
 import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
+import { useWritingBridge } from './desktop/isWriting.ts';
 import { ServerErrorPage } from './errors/ServerErrorPage.tsx';
 import { useActiveTab } from './watchers/useActiveTab.ts';
 import { useEditionTheme } from './watchers/useEditionTheme.ts';
@@ -41,6 +42,7 @@ export function Watchers({ children }: { children: ReactNode }) {
   useStorageEventsSync();
   useDesktopDeepLinks();
   useCallInProgressBridge();
+  useWritingBridge();
   useWelcomeEmailSource();
   useEditionTheme();
   useEffect(() => captchaService.init(), []);

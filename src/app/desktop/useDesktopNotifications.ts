@@ -13,7 +13,9 @@ import {
 } from '#core/interface/notifications-browser/types.ts';
 import { useAppDispatch, useAppSelector, useAppStore } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
+import type { NotificationKind } from '#host/bridge.ts';
 import notificationIcon from '#host/images/b2b/icon.png';
+import { isWritingOnPage } from './isWriting.ts';
 import { NOTIFICATION_KIND_ROUTES, NOTIFICATIONS } from './notificationKinds.ts';
 
 /** By this name, links on other sites of the service open in the window that runs already. */
@@ -30,23 +32,24 @@ function useNotificationPermission(): BrowserNotificationPermission {
   return useAppSelector(selectBrowserNotificationPermission);
 }
 
-/** The desktop has brought the window to the front by then. */
-function useDesktopNotificationClick(): void {
+/** Leads to the page of a notification, but not away from what is being written. The calls lie above every page. */
+function useNotificationClick() {
   const navigate = useNavigate();
-  const onClick = useEvent(
-    ({ kind }: { kind: keyof typeof NOTIFICATION_KIND_ROUTES }) => void navigate(NOTIFICATION_KIND_ROUTES[kind]),
-  );
+  const onClick = useEvent(({ kind }: { kind: NotificationKind }) => {
+    if (!isWritingOnPage()) void navigate(NOTIFICATION_KIND_ROUTES[kind]);
+  });
+  // The desktop has brought the window to the front by then.
   useEffect(() => globalThis.desktopBridge?.onNotificationClick(onClick), [onClick]);
+  return onClick;
 }
 
 /** Notifies of calls, messages and voicemails while the user is in another window. Nothing is queued for later. */
 export function useDesktopNotifications(): void {
   const store = useAppStore();
-  const navigate = useNavigate();
   const { formatMessage, locale } = useIntl();
   const permission = useNotificationPermission();
   const items = useAppSelector(selectBrowserNotificationItems);
-  useDesktopNotificationClick();
+  const onClick = useNotificationClick();
   useEffect(() => {
     window.name = APP_WINDOW_NAME;
   }, []);
@@ -67,7 +70,7 @@ export function useDesktopNotifications(): void {
       notification.onclick = (event) => {
         event.preventDefault();
         window.focus();
-        void navigate(NOTIFICATION_KIND_ROUTES[kind]);
+        onClick({ kind });
         notification.close();
       };
     } catch {
