@@ -104,14 +104,16 @@ test('a number is read as it is dialled in each country', async () => {
 test.each([
   { stored: '0612345678', reported: ['+33612345678'], shown: '+33612345678', flag: 'FR' },
   { stored: '+442079460958', reported: [], shown: '+442079460958', flag: 'GB' },
-  ...['8', '*123#', '0612345678 poste 12', '+33612345678,123', '3179', '447911123456'].map((stored) => ({
+  // In Germany a number can be so long that this one could be dialled as it is.
+  { stored: '33612345678', countryCode: 'DE', reported: ['+33612345678'], shown: '+33612345678', flag: 'FR' },
+  ...['8', '*123#', '0612345678 poste 12', '+33612345678,123', '3179'].map((stored) => ({
     stored,
     reported: [],
     shown: stored,
     flag: 'FR',
   })),
-])('the stored number $stored is shown as "$shown"', async ({ stored, reported, shown, flag }) => {
-  const { getText, getFlag } = await renderField({ number: stored });
+])('the stored number $stored is shown as "$shown"', async ({ stored, reported, shown, flag, ...user }) => {
+  const { getText, getFlag } = await renderField({ number: stored, ...user });
   expect([getText(), getFlag()]).toEqual([shown, `Flag of ${flag}`]);
   expect(onChange.mock.calls.flat()).toEqual(reported);
 });

@@ -50,8 +50,11 @@ test.each([
   { text: '(202) 555-0123 x1', countryCode: 'US', number: '+12025550123' },
   { text: '+45 32 12 34 56', countryCode: 'US', number: '+4532123456' },
   { text: '33612345678', countryCode: 'DE', number: '+33612345678' },
+  { text: '4532123456', countryCode: 'GB', number: '+4532123456' },
   { text: '0033 6 12 34 56 78', countryCode: 'GB', number: '+33612345678' },
   { text: '3949', countryCode: 'FR', number: undefined },
+  // In Austria it would be a whole number.
+  { text: '431772', countryCode: 'GB', number: undefined },
 ])('the saved number $text of a user in $countryCode is read as $number', ({ text, countryCode, number }) => {
   expect(parseStoredNumber(text, countryCode)?.number).toBe(number);
 });

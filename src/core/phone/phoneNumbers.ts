@@ -56,11 +56,13 @@ export function formatPhoneNumberByCountry({
  */
 export function parseStoredNumber(text: string, countryCode?: string): PhoneNumber | undefined {
   const withCode = parsePhoneNumber(`+${text}`);
+  const length = keepDigits(withCode?.number).length;
   // Hardly any number without a calling code has more than ten digits.
-  const isLong = keepDigits(withCode?.number).length > 10;
-  if (withCode?.isValid() && (isLong || withCode.country === countryCode)) return withCode;
+  if (withCode?.isValid() && (length > 10 || withCode.country === countryCode)) return withCode;
   const atHome = parsePhoneNumber(text, countryCode);
-  return atHome?.isValid() ? atHome : undefined;
+  if (atHome?.isValid()) return atHome;
+  // A number of up to eight digits may only lack its area code.
+  return withCode?.isValid() && length > 8 ? withCode : undefined;
 }
 
 /** Whether both reach the same person, however they are written. */
