@@ -52,6 +52,21 @@ test('a text from a phone begins a conversation, in which the user answers', asy
   await bubbles.getByText('You: ').first().waitFor();
 });
 
+test('a text to the open conversation counts as unread until the user is in the window', async () => {
+  const setFocus = (hasFocus: boolean) =>
+    page.evaluate((hasFocus) => {
+      document.hasFocus = () => hasFocus;
+      window.dispatchEvent(new Event(hasFocus ? 'focus' : 'blur'));
+    }, hasFocus);
+  const countBefore = await readCount();
+  await setFocus(false);
+  await ann.sendText(OWN_NUMBER, 'Until when?');
+  await bubbles.getByText('Until when?').waitFor();
+  await expect.poll(readCount).toBe(countBefore + 1);
+  await setFocus(true);
+  await expect.poll(readCount).toBe(countBefore);
+});
+
 test('the next text can be written and sent while the last one is on its way', async () => {
   const sending = service.interruptions.holdNext(SEND);
   await composer.fill('One moment');

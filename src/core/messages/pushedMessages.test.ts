@@ -4,9 +4,15 @@ import { textFromAnn, threadWithAnn } from '#testing/conversations.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { selectBrowserNotificationItems } from '../interface/notifications-browser/selectors.ts';
 import { loadThreadMessages } from './operations.ts';
-import { addPushedMessage, changePushedMessage, removePushedMessages, removePushedThreads } from './pushedMessages.ts';
+import {
+  addPushedMessage,
+  changePushedMessage,
+  markPushedThreadsUnread,
+  removePushedMessages,
+  removePushedThreads,
+} from './pushedMessages.ts';
 import { selectMessagesByThread, selectMessagesStatuses } from './selectors.ts';
-import { activateThread, loadThreads } from './threads/operations.ts';
+import { activateThread, loadThreads, readOpenThread } from './threads/operations.ts';
 import { selectActiveThreadId, selectThreads } from './threads/selectors.ts';
 import { addThreads } from './threads/state.ts';
 import type { Thread } from './threads/types.ts';
@@ -18,6 +24,8 @@ const idsWithAnn = (store: Store) => selectMessagesByThread(store.getState()).an
 const countNotifications = (store: Store) => selectBrowserNotificationItems(store.getState()).length;
 const readThreads = (store: Store) =>
   selectThreads(store.getState()).map(({ threadId, body, unreadMessages }) => ({ threadId, body, unreadMessages }));
+
+const setFocus = (hasFocus: boolean) => vi.stubGlobal('document', { hasFocus: () => hasFocus });
 
 const markThreadsAsRead = vi.fn(() => Promise.resolve());
 
@@ -33,6 +41,7 @@ function createStore({ pages = [] }: { pages?: Message[][] } = {}) {
 beforeEach(() => markThreadsAsRead.mockClear());
 
 test('a message to a closed conversation counts as unread; one to the open conversation is read at once', async () => {
+  setFocus(true);
   const store = createStore();
   await store.dispatch(addPushedMessage({ message: textFromAnn('1') }));
   await store.dispatch(addPushedMessage({ message: textFromAnn('2') }));
@@ -45,6 +54,21 @@ test('a message to a closed conversation counts as unread; one to the open conve
   );
   await store.dispatch(addPushedMessage({ message: textFromAnn('3') }));
   expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'text 3', unreadMessages: 0 });
+  expect(markThreadsAsRead).toHaveBeenCalledTimes(2);
+});
+
+test('the user who comes back to the window reads what has come to the open conversation, and nothing else', async () => {
+  setFocus(false);
+  const store = createStore();
+  store.dispatch(activateThread('ann'));
+  store.dispatch(markPushedThreadsUnread({ threadIds: ['ann'] }));
+  store.dispatch(readOpenThread());
+  expect(markThreadsAsRead).toHaveBeenCalledOnce();
+
+  await store.dispatch(addPushedMessage({ message: textFromAnn('1') }));
+  expect(readThreads(store)).toContainEqual({ threadId: 'ann', body: 'text 1', unreadMessages: 1 });
+  expect(markThreadsAsRead).toHaveBeenCalledOnce();
+  store.dispatch(readOpenThread());
   expect(markThreadsAsRead).toHaveBeenCalledTimes(2);
 });
 

@@ -42,7 +42,9 @@ export const addPushedMessage =
     const { threadId, incoming, sourcePhoneNumber, body } = message;
     const thread = selectThreadByThreadId(threadId)(getState());
     const isOpen = selectActiveThreadId(getState()) === threadId;
-    const isNew = !thread || !(loaded || isSummarizedBy(thread, message));
+    const isSeen = isOpen && document.hasFocus();
+    // A refresh of the list leaves the unread count of the open conversation to the pushes of its messages.
+    const isNew = !thread || !(loaded || (!isOpen && isSummarizedBy(thread, message)));
     const unreadMessages = thread?.unreadMessages ?? 0;
 
     // If an answer brought the unread message before its push, the user has not been notified yet.
@@ -50,14 +52,14 @@ export const addPushedMessage =
       dispatch(addMessageNotification({ sourcePhoneNumber, body }));
     }
     if (thread) {
-      dispatch(addMessageToThread(message, isNew && incoming && !isOpen ? { unreadMessages: unreadMessages + 1 } : {}));
+      dispatch(addMessageToThread(message, isNew && incoming && !isSeen ? { unreadMessages: unreadMessages + 1 } : {}));
       if (isNew) dispatch(setPubNubMessageAddStatus(RequestStatus.SUCCEEDED));
     } else {
       dispatch(addThreadFromMessage(message));
     }
     if (!incoming && !loaded) dispatch(replaceUnansweredCopy(message));
 
-    if (thread && isOpen && (isNew || incoming)) await dispatch(markOpenThreadRead(threadId));
+    if (thread && isSeen && (isNew || incoming)) await dispatch(markOpenThreadRead(threadId));
     else if (!thread || (incoming && !isNew)) await dispatch(refreshThreads());
   };
 

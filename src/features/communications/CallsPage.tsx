@@ -7,6 +7,7 @@ import {
   selectUnseenCallsCount,
 } from '#core/calls/selectors.ts';
 import { setActiveCallLogId, setAllCallLogsAsSeen, setDeleteCallLogStatus } from '#core/calls/state.ts';
+import { useWindowFocus } from '#core/interface/useWindowFocus.ts';
 import { translate } from '#core/intl.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -23,10 +24,12 @@ export default function CallsPage() {
   const hasCalls = useAppSelector((state) => selectCallLogs(state).length > 0);
   const unseenCount = useAppSelector(selectUnseenCallsCount);
   const selectedCallLog = useAppSelector(selectActiveCallLog);
+  const hasFocus = useWindowFocus();
 
+  // The window may be hidden, and then only its badge tells of a missed call.
   useEffect(() => {
-    if (fetchCallLogs === RequestStatus.SUCCEEDED && unseenCount > 0) dispatch(setAllCallLogsAsSeen());
-  }, [dispatch, fetchCallLogs, unseenCount]);
+    if (hasFocus && fetchCallLogs === RequestStatus.SUCCEEDED && unseenCount > 0) dispatch(setAllCallLogsAsSeen());
+  }, [dispatch, hasFocus, fetchCallLogs, unseenCount]);
 
   useEffect(() => {
     if (deleteCallLog !== RequestStatus.SUCCEEDED) return;

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { PageEmptyStateCore } from '#components/page-kit/PageEmptyStateCore.tsx';
 import { PageEmptyStateType } from '#components/page-kit/PageEmptyStateType.ts';
+import { useWindowFocus } from '#core/interface/useWindowFocus.ts';
 import { translate } from '#core/intl.ts';
 import { selectMessagesStatuses } from '#core/messages/selectors.ts';
 import { setDeleteThreadStatus } from '#core/messages/state.ts';
-import { activateThread, loadThreads } from '#core/messages/threads/operations.ts';
+import { activateThread, loadThreads, readOpenThread } from '#core/messages/threads/operations.ts';
 import { selectThreadsStatuses, selectVisibleThreads } from '#core/messages/threads/selectors.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
@@ -22,6 +23,7 @@ export default function MessagesPage() {
   const { canAnyOfCategoriesSendSMS } = useCategoryMessagingCapabilities();
   const hasThreads = useAppSelector((state) => selectVisibleThreads(state).length > 0);
   const status = useAppSelector(selectThreadsStatuses).fetchThreads;
+  const hasFocus = useWindowFocus();
   const deleteStatus = useAppSelector((state) => selectMessagesStatuses(state).deleteThreadMessages);
 
   useEffect(() => {
@@ -34,6 +36,10 @@ export default function MessagesPage() {
     dispatch(activateThread(''));
     showSuccessToast({ message: translate('Messages.Notifications.delete_thread_success_description') });
   }, [dispatch, deleteStatus]);
+
+  useEffect(() => {
+    if (hasFocus) dispatch(readOpenThread());
+  }, [dispatch, hasFocus]);
 
   useEffect(() => () => dispatch(activateThread('')), [dispatch]);
 

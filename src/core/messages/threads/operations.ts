@@ -71,6 +71,15 @@ export const markOpenThreadRead =
     dispatch(markThreadsRead([threadId])).catch(() => {});
 
 /**
+ * Marks the open conversation read when the user comes back to the window, if messages have come to it meanwhile. One
+ * that was only marked unread on another device stays so.
+ */
+export const readOpenThread = (): AppThunk => (dispatch, getState) => {
+  const thread = selectThreadByThreadId(selectActiveThreadId(getState()))(getState());
+  if (thread?.unreadMessages) void dispatch(markOpenThreadRead(thread.threadId));
+};
+
+/**
  * Messages that came after the read mark was sent stay unread. Once the mark's push has come, the count is already
  * right.
  */

@@ -6,7 +6,7 @@ import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import { addPushedMessage, removePushedMessages } from '../pushedMessages.ts';
 import { removeMessagesFromStore, setThreadMessages } from '../state.ts';
 import { selectThreadByThreadId, selectThreadsState } from './selectors.ts';
-import { addThreads } from './state.ts';
+import { addThreads, setActiveThreadId } from './state.ts';
 import type { Thread } from './types.ts';
 
 const fetchThreads = vi.fn<(offset?: string, count?: number) => Promise<Thread[]>>();
@@ -47,6 +47,17 @@ test('a message that a page of messages has brought before its push is counted',
   const { dispatch, push, readThread } = createStore();
   dispatch(setThreadMessages('ann', [textFromAnn('1')]));
   fetchThreads.mockResolvedValue([threadWithAnn({ unreadMessages: 1 })]);
+  await push('1', 'ann');
+  expect(readThread('ann')?.unreadMessages).toBe(1);
+});
+
+test('in a window behind others, a message to the open conversation counts also when a refresh has brought it first', async () => {
+  vi.stubGlobal('document', { hasFocus: () => false });
+  const { dispatch, push, readThread } = createStore();
+  dispatch(setActiveThreadId('ann'));
+  fetchThreads.mockResolvedValue([threadWithAnn({ body: 'text 1', unreadMessages: 1 }), withBob(1)]);
+  await push('2', 'bob');
+  expect(readThread('ann')).toMatchObject({ body: 'text 1', unreadMessages: 0 });
   await push('1', 'ann');
   expect(readThread('ann')?.unreadMessages).toBe(1);
 });

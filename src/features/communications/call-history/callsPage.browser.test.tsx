@@ -138,12 +138,17 @@ test('in a low window the editor of a note opens with its buttons in sight', asy
   await expect.element(button('Save')).toBeInViewport({ ratio: 1 });
 });
 
-test('a call that is missed while the page is shown counts as seen', async () => {
+test('a call that is missed while the page is shown counts as seen once the user is in the window', async () => {
+  const hasFocus = vi.spyOn(document, 'hasFocus').mockReturnValue(false);
+  onTestFinished(() => hasFocus.mockRestore());
   const store = await show([]);
   await see('It’s so empty here...');
   store.dispatch(addCallLogFromPush({ callLog: createCall('1', { duration: 0, status: 'UNKNOWN' }) }));
 
   await expect.element(rows).toBeVisible();
+  expect(store.getState().callLogs.countUnseenCalls).toBe(1);
+  hasFocus.mockReturnValue(true);
+  window.dispatchEvent(new Event('focus'));
   await expect.poll(() => store.getState().callLogs.countUnseenCalls).toBe(0);
 });
 
