@@ -1,3 +1,4 @@
+import { openMicrophone } from './audio/openMicrophone.ts';
 import type { CallingContext } from './callingContext.ts';
 
 /** What a call sends. It belongs to the call's pipeline, also when this fails halfway. */
@@ -6,7 +7,7 @@ export async function captureMicrophone(
   transactionId: string,
 ) {
   const mediaConstraints = await getConstraints();
-  const capturedStream = await navigator.mediaDevices.getUserMedia(mediaConstraints);
+  const capturedStream = await openMicrophone(mediaConstraints);
   const processedStream = await mediaPipelines.createMediaPipeline(transactionId, capturedStream);
   return { mediaConstraints, mediaStream: processedStream ?? capturedStream };
 }

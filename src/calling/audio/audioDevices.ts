@@ -13,6 +13,9 @@ declare global {
     /** Some browsers lack this method. */
     setSinkId?: (sinkId: string) => Promise<void>;
   }
+  interface AudioContextOptions {
+    sinkId?: { type: 'none' };
+  }
 }
 
 export const isSpeakerSelectionSupported = () => 'AudioContext' in window && 'setSinkId' in AudioContext.prototype;
@@ -36,9 +39,11 @@ export async function findPresentDevice(stored?: { deviceId: string }): Promise<
 export async function resolveDefaultInputDevice(): Promise<MediaDeviceInfo | undefined> {
   const { inputDevices } = await enumerateAudioDevices();
   const defaultDevice = inputDevices.find(isDefaultDevice);
-  return (
-    defaultDevice && inputDevices.find((device) => !isDefaultDevice(device) && device.groupId === defaultDevice.groupId)
-  );
+  if (!defaultDevice) return undefined;
+  const { groupId, label } = defaultDevice;
+  const group = inputDevices.filter((device) => !isDefaultDevice(device) && device.groupId === groupId);
+  // The microphones at one sound card share a group. The default is labelled as in "Default - Headset Microphone".
+  return group.find((device) => label.endsWith(` - ${device.label}`)) ?? group[0];
 }
 
 export const stripDefaultDevicePrefix = (label: string) => label.replace('Default - ', '');

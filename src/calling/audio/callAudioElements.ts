@@ -10,6 +10,8 @@ import { unrouteAudioElement } from './loopingAudioContext.ts';
 
 const { ELEMENT_WRAPPER_ID, ELEMENT_AUDIO_ID_PREFIX } = SIP_CONSTANTS.CONFIGURATIONS.AUDIO_MANAGEMENT;
 
+const RETRY_MS = 1000;
+
 type CallId = { idWebRTC: string };
 
 const getElementId = (idWebRTC: string) => `${ELEMENT_AUDIO_ID_PREFIX}${idWebRTC}`;
@@ -43,6 +45,8 @@ export function getOrCreateCallAudioElement({ idWebRTC }: CallId): HTMLAudioElem
   element.id = id;
   element.className = styles.hidden ?? '';
   element.autoplay = false;
+  // The browser stops it for good when the only speaker is pulled out. Loaded again, it plays if it is to play.
+  element.addEventListener('error', () => setTimeout(() => element.load(), RETRY_MS));
   getOrCreateCallAudioWrapper().append(element);
   return element;
 }
@@ -55,8 +59,11 @@ export function attachRemoteStreams({ idWebRTC, streams }: CallId & { streams: r
 }
 
 export async function playCallAudio({ idWebRTC }: CallId): Promise<void> {
+  const element = findAudio(getElementId(idWebRTC));
+  if (!element) return;
+  element.autoplay = true;
   try {
-    await findAudio(getElementId(idWebRTC))?.play();
+    await element.play();
   } catch (error) {
     if (isAbortError(error)) return;
     sentryService.log({ level: 'error', message: 'sipAudioManagementAudioPlay', data: { error: String(error) } });
@@ -70,7 +77,9 @@ export function pauseCallAudio({ idWebRTC }: CallId): void {
     message: 'sipAudioManagementAudioPause',
     data: { elementAudioId, elementAudio: element !== undefined },
   });
-  element?.pause();
+  if (!element) return;
+  element.autoplay = false;
+  element.pause();
 }
 
 export function removeCallAudioElement({ idWebRTC }: CallId): void {

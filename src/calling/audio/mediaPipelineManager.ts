@@ -79,7 +79,8 @@ export function createMediaPipelineManager(
 
       pipelinesInMaking += 1;
       try {
-        audioContext ??= new AudioContext({ sampleRate: NOISE_SUPPRESSOR_SAMPLE_RATE });
+        // Without a speaker of its own it goes on when the only headset is pulled out and plugged in again.
+        audioContext ??= new AudioContext({ sampleRate: NOISE_SUPPRESSOR_SAMPLE_RATE, sinkId: { type: 'none' } });
         const suppression = await startNoiseSuppression(audioContext, capturedStream);
         pipelines.set(transactionId, { type: MediaPipelineType.NOISE_SUPPRESSION, ...suppression });
         return suppression.processedStream;

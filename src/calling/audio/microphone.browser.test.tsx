@@ -121,25 +121,43 @@ test('a microphone changed in a call without noise is heard over the same track,
 
 test.each([
   { call: 'a call', isSilent: false },
-  { call: 'a call that the user has muted', featureMute: CallMuteStatus.MUTE, isSilent: true },
   { call: 'a call that still rings', webRTC: CallWebRTCStatus.RINGING_180, isSilent: false },
-  { call: 'a call on hold', isHeld: true, isSilent: true },
-])(
-  '$call takes the new microphone in, silent: $isSilent',
-  async ({ featureMute, webRTC, isHeld = false, isSilent }) => {
-    const call = await startCall({ webRTC });
-    if (featureMute) call.setMuteStatus(featureMute);
-    call.sentTrack.enabled = !isHeld;
+  { call: 'a call that is muted or on hold', isSilent: true },
+])('$call takes the new microphone in, silent: $isSilent', async ({ webRTC, isSilent }) => {
+  const call = await startCall({ webRTC });
+  call.sentTrack.enabled = !isSilent;
 
-    const deviceId = await preferOtherMicrophone();
-    await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
+  const deviceId = await preferOtherMicrophone();
+  await expect.poll(() => call.sender.track?.getSettings().deviceId).toBe(deviceId);
 
-    expect(call.sender.track?.enabled).toBe(!isSilent);
-    expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
-    call.end();
-    await expectAllClosed();
-  },
-);
+  expect(call.sender.track?.enabled).toBe(!isSilent);
+  expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
+  call.end();
+  await expectAllClosed();
+});
+
+test.each([
+  { change: 'mutes', isSilent: true },
+  { change: 'unmutes', isSilent: false },
+])('a user who $change the call just as it takes the new microphone in is silent: $isSilent', async ({ isSilent }) => {
+  const { sender, sentTrack, end } = await startCall();
+  sentTrack.enabled = isSilent;
+  const replaceTrack = sender.replaceTrack.bind(sender);
+  const wasHeard = vi.fn();
+  vi.spyOn(sender, 'replaceTrack').mockImplementation(async (track) => {
+    const replaced = replaceTrack(track);
+    // The session silences the track that the sender has now.
+    sentTrack.enabled = !isSilent;
+    wasHeard(track?.enabled);
+    await replaced;
+  });
+
+  await preferOtherMicrophone();
+  await expect.poll(() => sender.track).not.toBe(sentTrack);
+  await expect.poll(() => sender.track?.enabled).toBe(!isSilent);
+  expect(wasHeard).toHaveBeenCalledWith(false);
+  end();
+});
 
 test('a call whose microphone is pulled out goes on with the one that the system takes', async () => {
   const call = await startCall();
@@ -156,6 +174,18 @@ test('a call whose microphone is pulled out goes on with the one that the system
   expect(toastNotifications.getState().toasts).toHaveLength(1);
   call.end();
   await expectAllClosed();
+});
+
+test('a call opens its microphone again when the system has taken it away', async () => {
+  const call = await startCall();
+  await preferOtherMicrophone();
+  await expect.poll(() => call.getSource()).not.toBe(call.sentTrack);
+  const lost = call.getSource();
+
+  lost?.dispatchEvent(new Event('ended'));
+  await expect.poll(() => call.sender.track).not.toBe(lost);
+  expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
+  call.end();
 });
 
 test('of two microphones chosen in a row the second stays, though the first takes longer to open', async () => {

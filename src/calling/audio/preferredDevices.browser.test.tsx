@@ -67,6 +67,16 @@ test.each<{
     present: [microphone('default', '', 'a'), microphone('headset', '', 'b'), microphone('laptop', '', 'a')],
     asked: { deviceId: { exact: 'laptop' } },
   },
+  {
+    preferred: 'the one that the system takes, of two at the same sound card',
+    stored: { deviceId: 'default', label: 'Default - Headset Microphone' },
+    present: [
+      microphone('default', 'Default - Headset Microphone', 'a'),
+      microphone('laptop', 'Microphone', 'a'),
+      microphone('headset', 'Headset Microphone', 'a'),
+    ],
+    asked: { deviceId: { exact: 'headset' } },
+  },
 ])('preferred: $preferred', async ({ stored, present, asked, toasts = [] }) => {
   plugIn(...present);
   if (stored) setPreferredMicrophone(stored);
@@ -109,6 +119,17 @@ test.each([
   await switching;
   expect(getPreferredAudioDevices().preferredOutputDevice).toEqual(kept);
   expect(getToasts()).toEqual(toasts);
+});
+
+test('a pulled out speaker is told once, though the browser sends several events', async () => {
+  vi.useFakeTimers();
+  const listing = () => new Promise<MediaDeviceInfo[]>((resolve) => setTimeout(resolve, 1, [speaker('other')]));
+  vi.spyOn(navigator.mediaDevices, 'enumerateDevices').mockImplementation(listing);
+  setPreferredSpeaker(stored);
+  const switching = Promise.all([switchSpeaker(), switchSpeaker()]);
+  await vi.runAllTimersAsync();
+  await switching;
+  expect(getToasts()).toEqual([SPEAKER_GONE]);
 });
 
 test.each([

@@ -160,6 +160,11 @@ test('the other party is heard on the preferred speaker until the call is over',
   await switchSpeaker();
   expect(element).toMatchObject({ paused: false, sinkId: second.deviceId });
 
+  // So the browser leaves it when the only speaker is pulled out.
+  element.pause();
+  element.dispatchEvent(new Event('error'));
+  await expect.poll(() => element.paused).toBe(false);
+
   removeCallAudioElement({ idWebRTC: 'a' });
   expect(element).toMatchObject({ paused: true, srcObject: null, isConnected: false });
   for (const track of stream.getTracks()) track.stop();

@@ -1,7 +1,7 @@
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import type { AppThunk } from '#core/store/types.ts';
-import { isMutedByUser } from './isMutedByUser.ts';
+import { openMicrophone } from './openMicrophone.ts';
 import { forgetUnpluggedMicrophone } from './preferredMicrophone.ts';
 import type { FindSession, MediaPipelineManager } from './types.ts';
 
@@ -31,24 +31,26 @@ export const switchMicrophone =
     const getLiveCalls = () => selectSipCalls(getState()).dataSIPCalls.filter(({ ids }) => findSender(ids.webRTC));
 
     const switchCall = async ({ ids }: SipCall, constraints: MediaStreamConstraints) => {
-      const stream = await navigator.mediaDevices.getUserMedia(constraints);
-      const call = getLiveCalls().find((liveCall) => liveCall.ids.webRTC === ids.webRTC);
+      const stream = await openMicrophone(constraints);
       const sender = findSender(ids.webRTC);
-      if (!call || !sender?.track || !isLatest()) {
+      const oldTrack = sender?.track;
+      if (!oldTrack || !isLatest()) {
         stopStream(stream);
         return;
       }
 
       const [newMediaStreamTrack] = stream.getAudioTracks();
       const newAudioTrack = updateAudioSourceAndGetTrack(ids.transaction, stream) ?? newMediaStreamTrack;
-      if (!newAudioTrack) return;
-      // The old track is also disabled on hold, and the held party must not hear the user's other call.
-      newAudioTrack.enabled = sender.track.enabled && !isMutedByUser(call);
+      // The noise filter keeps its track.
+      if (!newAudioTrack || newAudioTrack === oldTrack) return;
+      // Until it is replaced, the old track is the one that the session disables when the user mutes or holds the call.
+      newAudioTrack.enabled = false;
       sentryService.log({
         message: 'useWebRTCSessionsDeviceChangeHandler activeAndWaitingCallSessions.forEach -> replaceTrack',
         data: { newAudioTrack: newAudioTrack.label, newMediaStreamTrack: newMediaStreamTrack?.label },
       });
       await sender.replaceTrack(newAudioTrack);
+      newAudioTrack.enabled = oldTrack.enabled;
     };
 
     await forgetUnpluggedMicrophone();

@@ -1,7 +1,7 @@
 import { translate } from '#core/intl.ts';
 import { showInfoToast } from '#ui/toast/toastNotifications.ts';
 import { routeAllCallAudio } from './callAudioElements.ts';
-import { clearPreferredSpeaker } from './preferredDevices.ts';
+import { clearPreferredSpeaker, getPreferredAudioDevices } from './preferredDevices.ts';
 import { isSpeakerMissing, resolvePreferredOutputDevice } from './preferredSpeaker.ts';
 
 const SPEAKER_RECHECK_DELAY_MS = 2500;
@@ -15,6 +15,8 @@ export async function switchSpeaker(): Promise<void> {
     output = await resolvePreferredOutputDevice();
   }
   if (isSpeakerMissing(output)) {
+    // One unplugged headset sends several events, and the first has led here already.
+    if (getPreferredAudioDevices().preferredOutputDevice?.deviceId !== output.storedDevice?.deviceId) return;
     // This fires the change event, which calls this function again.
     clearPreferredSpeaker();
     showInfoToast({
