@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { basename } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, loadEnv } from 'vite';
+import { settingsCheck } from './scripts/check-settings.mjs';
 import { contentSecurityPolicy } from './scripts/content-security-policy.mjs';
 import { countryFlags } from './scripts/country-flags.mjs';
 import { moduleStamps } from './scripts/module-stamps.mjs';
@@ -38,6 +39,7 @@ const { VITE_ERROR_REPORTER_APPLICATION_KEY: applicationKey = 'zelvo-zivoduzu' }
 export default defineConfig({
   plugins: [
     react(),
+    settingsCheck(),
     contentSecurityPolicy(),
     countryFlags(),
     // After all that adds files to the page.

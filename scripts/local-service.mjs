@@ -1,9 +1,14 @@
 import { loadEnv } from 'vite';
+import { findSettingsMistake } from './check-settings.mjs';
 import { importSource } from './import-source.mjs';
+import { stop } from './machine.mjs';
 
 /** Starts the local service, unless the settings name a real one, and has the page built for it. */
 export async function startLocalService() {
-  if (loadEnv('production', process.cwd(), 'VITE_').VITE_API_ORIGIN) return;
+  const settings = loadEnv('production', process.cwd(), 'VITE_');
+  const mistake = findSettingsMistake(settings);
+  if (mistake) stop(mistake);
+  if (settings.VITE_API_ORIGIN) return;
   const { startService } = await importSource('standin/service/service.ts');
   const { OTHER_USERS } = await importSource('standin/service/accounts.ts');
   const onEmail = (/** @type {{ to: string, text: string }} */ { to, text }) => console.log(`E-mail to ${to}: ${text}`);

@@ -68,19 +68,19 @@ export const isProjectB2B: boolean = true;
 export const API_BASE_URL = env.VITE_API_ORIGIN || LOCAL_SERVICE_ORIGIN;
 
 /** The one host that gets the access token with a request for a call recording. */
-export const CALL_RECORDING_ORIGIN = env.VITE_CALL_RECORDING_ORIGIN || LOCAL_SERVICE_ORIGIN;
+export const CALL_RECORDING_ORIGIN = env.VITE_CALL_RECORDING_ORIGIN || API_BASE_URL;
 
-export const GEO_IP_ORIGIN = env.VITE_GEO_IP_ORIGIN || LOCAL_SERVICE_ORIGIN;
+export const GEO_IP_ORIGIN = env.VITE_GEO_IP_ORIGIN || API_BASE_URL;
 
 export const PUSH_SETTINGS = {
-  ORIGIN: env.VITE_PUSH_ORIGIN || LOCAL_SERVICE_ORIGIN,
+  ORIGIN: env.VITE_PUSH_ORIGIN || API_BASE_URL,
   SUBSCRIBE_KEY: env.VITE_PUSH_SUBSCRIBE_KEY || 'local',
 };
 
 export const CALLING_SETTINGS = {
   /** The local service is reached without leaving this machine, so it needs no certificate. */
   SOCKET_SCHEME: env.VITE_SIP_SOCKET_SCHEME || (API_BASE_URL === LOCAL_SERVICE_ORIGIN ? 'ws' : 'wss'),
-  /** For calls to which the service gives no server of this kind. */
+  /** For calls whose servers come without an address. */
   STUN_SERVER_URL: env.VITE_STUN_SERVER_URL || 'stun:stun.zelvo.example:3478',
 };
 

@@ -4,7 +4,7 @@ import { sentryService } from '#services/sentry/sentryService.ts';
 import { startAnsweringServer } from '#testing/answeringServer.ts';
 
 const server = await startAnsweringServer();
-vi.stubEnv('VITE_CALL_RECORDING_ORIGIN', server.origin);
+vi.stubEnv('VITE_API_ORIGIN', server.origin);
 const { ApiClient } = await import('./ApiClient.ts');
 const { cancelAllRequests } = await import('./requestSteps.ts');
 

@@ -26,12 +26,12 @@ export function createMessagingClient(
   { pubNubSubscribeKey, pubNubAuthKey, pubNubUserId }: PushConnectionParams,
   { onMessage, onConnected, onNetworkUp, onDenied, onFailed }: Events,
 ): MessagingClient {
-  const { host, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
+  const { host, pathname, protocol } = new URL(PUSH_SETTINGS.ORIGIN);
   const client = new PubNub({
     subscribeKey: pubNubSubscribeKey,
     authKey: pubNubAuthKey,
     userId: pubNubUserId,
-    origin: host,
+    origin: `${host}${pathname}`.replace(/\/$/, ''),
     ssl: protocol === 'https:',
     // In seconds.
     heartbeatInterval: 2000,
