@@ -170,19 +170,21 @@ test.each([
 
 test('a channel that denies the fresh key too gets the next one only after a pause', async () => {
   const account = service.addAccount();
-  const { expectName, signIn } = startProgram();
+  const { readName, signIn } = startProgram();
   await signIn(account);
   useFakeClock();
   const startedAt = performance.now();
-  answerSubscriptions(3, () => Response.json({ error: true, status: 403, message: 'Forbidden' }, { status: 403 }));
+  answerSubscriptions(7, () => Response.json({ error: true, status: 403, message: 'Forbidden' }, { status: 403 }));
 
   rename(account, 'Ann');
   await vi.waitFor(() => expect(countRequests('/renew-auth-key')).toBeGreaterThan(1));
   await waitOnFakeClock(() => expect(countRequests('/renew-auth-key')).toBeGreaterThan(2));
   expect(performance.now() - startedAt).toBeGreaterThanOrEqual(30_000);
+  // Meanwhile the history is read, or calls would ring half a minute late.
+  expect(countRequests('/get-pushes')).toBeGreaterThan(5);
 
   rename(account, 'Anna');
-  await expectName('Anna');
+  await waitOnFakeClock(() => expect(readName()).toBe('Anna'));
 });
 
 const html = { 'content-type': 'text/html' };

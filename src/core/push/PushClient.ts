@@ -11,7 +11,7 @@ import { type PushConnectionParams, readPushConnectionParams } from './connectio
 import type { MessagingClient } from './messagingClient.ts';
 import { createPushDispatcher } from './pushDispatcher.ts';
 
-const DENIED_CHANNEL_RETRY_MS = 30_000;
+const RENEWAL_PAUSE_MS = 30_000;
 const FIRST_FAILURE_PAUSE_MS = 1000;
 const LONGEST_FAILURE_PAUSE_MS = 15_000;
 const HISTORY_PAUSE_MS = 5000;
@@ -99,13 +99,6 @@ export class PushClient {
     this.#client?.subscribe(this.#params.pubNubChannel);
   }
 
-  /** Meanwhile the history brings what is pushed: a firewall may block the channel for good, but not the service. */
-  #subscribeAfter(pauseMs: number) {
-    this.#readHistory();
-    clearTimeout(this.#retry);
-    this.#retry = setTimeout(() => this.#subscribe(), pauseMs);
-  }
-
   #onConnected() {
     this.#failurePauseMs = FIRST_FAILURE_PAUSE_MS;
     this.#readHistory();
@@ -123,8 +116,11 @@ export class PushClient {
     this.#historyRetry = setTimeout(() => this.#readHistory(), HISTORY_PAUSE_MS);
   }
 
+  /** Meanwhile the history brings what is pushed: a firewall may block the channel for good, but not the service. */
   #onFailed() {
-    this.#subscribeAfter(this.#failurePauseMs);
+    this.#readHistory();
+    clearTimeout(this.#retry);
+    this.#retry = setTimeout(() => this.#subscribe(), this.#failurePauseMs);
     this.#failurePauseMs = Math.min(this.#failurePauseMs * 2, LONGEST_FAILURE_PAUSE_MS);
   }
 
@@ -154,13 +150,12 @@ export class PushClient {
   /** If no new key can be had now, a later subscription is denied again, which calls this again. */
   async #renewAuthKey() {
     if (this.#readRenewalStatus() !== RequestStatus.IDLE) return;
-    const pauseMs = this.#nextRenewalAt - performance.now();
-    if (pauseMs > 0) return this.#subscribeAfter(pauseMs);
+    if (performance.now() < this.#nextRenewalAt) return this.#onFailed();
 
     const { pubNubAuthKey: deniedKey } = this.#params;
     await this.#store.dispatch(refreshAuthKey());
     if (!this.#client) return;
-    this.#nextRenewalAt = performance.now() + DENIED_CHANNEL_RETRY_MS;
-    if (this.#params.pubNubAuthKey === deniedKey) this.#subscribeAfter(DENIED_CHANNEL_RETRY_MS);
+    this.#nextRenewalAt = performance.now() + RENEWAL_PAUSE_MS;
+    if (this.#params.pubNubAuthKey === deniedKey) this.#onFailed();
   }
 }
