@@ -9,9 +9,13 @@ import viteConfig from './vite.config.ts';
 // set its own, so it holds for all tests and the browsers that they start.
 process.env.TZ = 'Europe/Paris';
 
+// Tests must never speak with the real service that a developer's settings name, in the environment or in `.env`.
+for (const name of Object.keys(process.env)) if (name.startsWith('VITE_')) delete process.env[name];
+
 export default mergeConfig(
   viteConfig,
   defineConfig({
+    envDir: false,
     test: {
       projects: [
         {
