@@ -23,7 +23,7 @@ import styles from './ModalsDialpadContent.module.css';
 import { ModalsDialpadMultiCategoriesCallButton } from './ModalsDialpadMultiCategoriesCallButton.tsx';
 import { ModalsDialpadSelectPhoneNumber } from './ModalsDialpadSelectPhoneNumber.tsx';
 import { ModalsDialpadSimpleCallButton } from './ModalsDialpadSimpleCallButton.tsx';
-import { changeCountry, changeText, formatWhileTyping, readTypedNumber, startWithNumber } from './typedNumber.ts';
+import { changeCountry, readTypedNumber, startWithNumber, typeText } from './typedNumber.ts';
 
 type Props = { prefilledPhoneNumber: string; isPrefilledPhoneNumberInvalid: boolean };
 
@@ -91,21 +91,16 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
         typedNumber={typedNumber}
         hasError={hasError}
         isDisabled={!canUserMakeCallsBySIP}
-        onTextChange={(text) => takeOver(changeText(typedNumber, text))}
+        onNumberChange={takeOver}
         onCountryChange={(countryCode) => takeOver(changeCountry(typedNumber, countryCode))}
         onContactChoose={(chosen, phoneNumber) => {
           if (findCategoryById(categories, chosen?.categoryId)) setCategoryId(chosen?.categoryId);
-          takeOver({
-            ...changeText(typedNumber, formatWhileTyping(typedNumber, phoneNumber)),
-            contactName: getContactFullName(chosen),
-          });
+          takeOver({ ...typeText(typedNumber, phoneNumber), contactName: getContactFullName(chosen) });
         }}
       />
       <PhoneKeyboardCommon
         isDisabled={!canUserMakeCallsBySIP}
-        onClickKey={(key) =>
-          takeOver(changeText(typedNumber, formatWhileTyping(typedNumber, `${typedNumber.text}${key}`)))
-        }
+        onClickKey={(key) => takeOver(typeText(typedNumber, `${typedNumber.text}${key}`))}
       />
       {canUserMakeCallsBySIP && categories.length > 1 ? (
         <ModalsDialpadMultiCategoriesCallButton

@@ -15,7 +15,7 @@ type Props = {
   hasError: boolean;
   isDisabled: boolean;
   onCountryChange: (countryCode: string) => void;
-  onTextChange: (text: string) => void;
+  onNumberChange: (changed: TypedNumber) => void;
   onContactChoose: (contact: SimpleContact | undefined, phoneNumber: string) => void;
 };
 
@@ -27,7 +27,7 @@ export function ModalsDialpadSelectPhoneNumber({
   hasError,
   isDisabled,
   onCountryChange,
-  onTextChange,
+  onNumberChange,
   onContactChoose,
 }: Props) {
   const { formatMessage } = useIntl();
@@ -48,8 +48,8 @@ export function ModalsDialpadSelectPhoneNumber({
     input.current?.focus();
   }, [isDisabled]);
 
-  const changeText = (text: string) => {
-    onTextChange(text);
+  const changeNumber = (changed: TypedNumber) => {
+    onNumberChange(changed);
     input.current?.focus();
   };
 
@@ -77,7 +77,7 @@ export function ModalsDialpadSelectPhoneNumber({
         <PhoneNumberInput
           {...inputProps}
           typedNumber={typedNumber}
-          onTextChange={changeText}
+          onNumberChange={changeNumber}
           disabled={isDisabled}
           placeholder={formatMessage({ id: 'DialPad.enter_name_or_number' })}
           aria-label={formatMessage({ id: 'DialPad.enter_name_or_number' })}

@@ -5,28 +5,28 @@ import { IconSize } from '#components/icon/IconSize.ts';
 import { IconButton } from '#components/icon-button/IconButton.tsx';
 import { keepDigits } from '#core/text.ts';
 import styles from './PhoneNumberInput.module.css';
-import { findCaret, formatWhileTyping, type TypedNumber } from './typedNumber.ts';
+import { changeText, findCaret, type TypedNumber, typeText } from './typedNumber.ts';
 
 type Props = Omit<ComponentProps<'input'>, 'value' | 'onChange'> & {
   typedNumber: TypedNumber;
-  onTextChange: (text: string) => void;
+  onNumberChange: (changed: TypedNumber) => void;
   ref: Ref<HTMLInputElement>;
 };
 
 /** A text field that groups the digits of a phone number, and leaves the caret where the user types. */
-export function PhoneNumberInput({ typedNumber, onTextChange, ...others }: Props) {
+export function PhoneNumberInput({ typedNumber, onNumberChange, ...others }: Props) {
   const { formatMessage } = useIntl();
   const { text, contactName } = typedNumber;
 
   const onChange = ({ currentTarget: input }: ChangeEvent<HTMLInputElement>) => {
-    const formatted = formatWhileTyping(typedNumber, input.value);
-    if (formatted !== input.value) {
+    const changed = typeText(typedNumber, input.value);
+    if (changed.text !== input.value) {
       const digitsAfterCaret = keepDigits(input.value.slice(input.selectionEnd ?? undefined)).length;
-      const caret = findCaret(formatted, digitsAfterCaret);
-      input.value = formatted;
+      const caret = findCaret(changed.text, digitsAfterCaret);
+      input.value = changed.text;
       input.setSelectionRange(caret, caret);
     }
-    onTextChange(formatted);
+    onNumberChange(changed);
   };
 
   return (
@@ -54,7 +54,7 @@ export function PhoneNumberInput({ typedNumber, onTextChange, ...others }: Props
           iconSize={IconSize.TINY}
           isDisabled={others.disabled}
           aria-label={formatMessage({ id: contactName ? 'General.Labels.clear' : 'DialPad.delete_last_digit' })}
-          onClick={() => onTextChange(contactName ? '' : text.slice(0, -1))}
+          onClick={() => onNumberChange(changeText(typedNumber, contactName ? '' : text.slice(0, -1)))}
           className={styles.backspace}
         />
       )}

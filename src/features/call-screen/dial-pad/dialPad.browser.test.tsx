@@ -7,6 +7,7 @@ import { ModalProvider } from '#core/modals/ModalProvider.tsx';
 import type { ModalProps } from '#core/modals/modalIds.ts';
 import { closeAllModals, showModal } from '#core/modals/modalStackStore.ts';
 import { setCalls } from '#core/sip/actions.ts';
+import { updateUserData } from '#core/user/state.ts';
 import { createCaller, office } from '#testing/caller.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -173,6 +174,15 @@ test('a number that came with a link is shown with its country, and a wrong one 
   const { field } = await openDialPad({}, { prefilledPhoneNumber: '0612345678' });
   await expect.element(field).toHaveValue('0612345678');
   await expect.element(field).toHaveAttribute('aria-invalid', 'true');
+});
+
+test('a number keeps its first 0 in a country that needs it, though it was chosen last', async () => {
+  const { field, store } = await openDialPad();
+  store.dispatch(updateUserData({ allowedCountries: { supported: [{ code: 'IT', name: 'Italy', phoneCode: '39' }] } }));
+  await userEvent.keyboard('0331234567');
+  await page.getByRole('button', { name: 'Flag of' }).click();
+  await page.getByRole('option', { name: 'Italy' }).click();
+  await expect.element(field).toHaveValue('+39 0331 234567');
 });
 
 test('the dial pad waits for the microphone and for calls, and then leaves the focus to who is typing', async () => {

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { changeCountry, changeText, findCaret, formatWhileTyping, startWithNumber } from './typedNumber.ts';
+import { changeCountry, changeText, findCaret, startWithNumber, typeText } from './typedNumber.ts';
 
 test.each([
   { prefilled: '+442079460201', shown: { text: '+44 20 7946 0201', countryCode: 'GB' } },
   { prefilled: '0612345678', shown: { text: '0612345678', countryCode: 'FR' } },
   { prefilled: '', shown: { text: '', countryCode: 'FR' } },
 ])('the dial pad opens with $prefilled', ({ prefilled, shown }) => {
-  expect(startWithNumber(prefilled)).toEqual(shown);
+  expect(startWithNumber(prefilled)).toMatchObject(shown);
 });
 
 test('a typed "+" and country code choose the country, and taking them back leaves it', () => {
@@ -15,12 +15,27 @@ test('a typed "+" and country code choose the country, and taking them back leav
   expect(changeText(german, '030').countryCode).toBe('DE');
 });
 
-test('a number is read anew in the country that the user chooses', () => {
-  expect(changeCountry({ text: '0470123456', countryCode: 'FR' }, 'BE')).toEqual({
-    text: '+32 470 12 34 56',
-    countryCode: 'BE',
-  });
-  expect(changeCountry({ text: 'Ann', countryCode: 'FR' }, 'BE')).toEqual({ text: 'Ann', countryCode: 'BE' });
+test('a number without its country, as it came with a link, is read in the chosen one', () => {
+  expect(changeCountry(startWithNumber('0331234567'), 'IT').text).toBe('+39 0331 234567');
+});
+
+// The key "<" deletes the last character.
+test.each([
+  { keys: '0470123456', countries: ['BE'], text: '+32 470 12 34 56' },
+  { keys: '0331234567', countries: ['IT'], text: '+39 0331 234567' },
+  { keys: '0331234568<7', countries: ['IT'], text: '+39 0331 234567' },
+  { keys: '0331234567', countries: ['IE', 'IT'], text: '+39 0331 234567' },
+  { keys: '3331234567', countries: ['IT'], text: '+39 333 123 4567' },
+  { keys: '0612345678', countries: ['ES'], text: '+34 612 34 56 78' },
+  { keys: '+33612345678', countries: ['ES'], text: '+34 612 34 56 78' },
+  { keys: '0033612345678', countries: ['ES'], text: '+34 612 34 56 78' },
+  { keys: 'Ann', countries: ['BE'], text: 'Ann' },
+])('$keys is read anew as $text in the chosen country: $countries', ({ keys, countries, text }) => {
+  const typed = Array.from(keys).reduce(
+    (number, key) => typeText(number, key === '<' ? number.text.slice(0, -1) : `${number.text}${key}`),
+    startWithNumber(''),
+  );
+  expect(countries.reduce(changeCountry, typed)).toMatchObject({ text, countryCode: countries.at(-1) });
 });
 
 // The caret is written as "|".
@@ -47,7 +62,7 @@ test.each([
   { typing: 'a deleted space', before: '+33 6 12 34 56 78', typed: '+33 6 12|34 56 78', after: '+33 6 12|34 56 78' },
 ])('after $typing the field shows $after', ({ before, typed, after }) => {
   const [head = '', tail = ''] = typed.split('|');
-  const text = formatWhileTyping({ text: before, countryCode: 'FR' }, head + tail);
+  const { text } = typeText({ text: before, countryCode: 'FR' }, head + tail);
   const caret = findCaret(text, tail.replace(/\D/g, '').length);
   expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(after);
 });

@@ -5,17 +5,27 @@ export type TypedNumber = {
   text: string;
   /** The country assumed for a number without "+". */
   countryCode: string;
+  /** What the user typed before the national number, such as 0. In Italy that belongs to the number. */
+  prefix?: string;
   /** The name of the contact whose number was chosen. Editing the number clears it. */
   contactName?: string;
 };
 
 export const readTypedNumber = ({ text, countryCode }: TypedNumber) => parsePhoneNumber(text.trim(), countryCode);
 
-/** Takes over a new text. Its "+" and the digits after it tell the country. */
-export const changeText = ({ countryCode }: TypedNumber, text: string): TypedNumber => ({
-  text,
-  countryCode: parsePhoneNumber(text.trim())?.country ?? countryCode,
-});
+/** Takes over a new text, and what the user typed to get it. Its "+" and the digits after it tell the country. */
+export function changeText(typedNumber: TypedNumber, text: string, typed = text): TypedNumber {
+  const countryCode = parsePhoneNumber(text.trim())?.country ?? typedNumber.countryCode;
+  // The user goes on typing behind the calling code that has taken the place of the prefix.
+  if (/^\s*(\+|00)/.test(typed)) return { text, countryCode, prefix: typedNumber.prefix };
+  const { nationalNumber = '' } = readTypedNumber({ text, countryCode }) ?? {};
+  const digits = keepDigits(typed);
+  return { text, countryCode, prefix: digits.slice(0, Math.max(0, digits.indexOf(nationalNumber))) };
+}
+
+/** Takes over what the user has typed or pasted, with the digits of a complete number grouped. */
+export const typeText = (typedNumber: TypedNumber, typed: string): TypedNumber =>
+  changeText(typedNumber, formatWhileTyping(typedNumber, typed), typed);
 
 export const startWithNumber = (phoneNumber: string): TypedNumber =>
   changeText(
@@ -23,15 +33,18 @@ export const startWithNumber = (phoneNumber: string): TypedNumber =>
     parsePhoneNumber(phoneNumber)?.formatInternational() ?? phoneNumber,
   );
 
-/** Reads the same number in another country. */
+/** Reads the same digits in another country; without the prefix if only so they are a number there. */
 export function changeCountry(typedNumber: TypedNumber, countryCode: string): TypedNumber {
-  const nationalNumber = readTypedNumber(typedNumber)?.nationalNumber;
-  const moved = nationalNumber && parsePhoneNumber(nationalNumber, countryCode);
-  return changeText({ text: '', countryCode }, moved ? moved.formatInternational() : typedNumber.text);
+  const { text, prefix = '' } = typedNumber;
+  const { nationalNumber = '' } = readTypedNumber(typedNumber) ?? {};
+  const digits = `${prefix}${nationalNumber}`;
+  const readings = [digits, nationalNumber].map((typed) => parsePhoneNumber(typed, countryCode));
+  const moved = readings.find((number) => number?.isValid()) ?? readings[0];
+  return changeText({ text: '', countryCode }, moved?.formatInternational() ?? text, moved && digits);
 }
 
 /** Groups the digits of a complete number. An edit that changes only the spaces is kept as it is. */
-export function formatWhileTyping({ text: previousText, countryCode }: TypedNumber, text: string): string {
+function formatWhileTyping({ text: previousText, countryCode }: TypedNumber, text: string): string {
   if (keepDigits(text) === keepDigits(previousText)) return text;
   const number = parsePhoneNumber(text.trim(), countryCode);
   return number?.isValid() ? number.formatInternational() : text;
