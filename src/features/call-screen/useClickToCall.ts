@@ -9,6 +9,7 @@ import { postCallRequest, useCrossAppsMessages } from '#core/startup/crossAppsMe
 import type { CallRequest } from '#core/startup/parseDeepLink.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { useEvent } from '#core/useEvent.ts';
+import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { selectHasTooManyLoggedInDevices } from '#core/user/multi-device/selectors.ts';
 import { handleFailedCall } from './handleFailedCall.ts';
 import { openDialPad } from './placing/openDialPad.ts';
@@ -22,6 +23,7 @@ export function useClickToCall(): void {
   // The dialog for too many devices must be done first.
   const hasTooManyDevices = useAppSelector(selectHasTooManyLoggedInDevices);
   const isReady = isLoggedIn() && !isLoadingCategories && !hasTooManyDevices;
+  const { canUserMakeCalls } = useUserCapabilities();
   const { canUserMakeCallsBySIP, sipCallMake } = useSIPCallMake();
   /** Waits until the user can call, for instance until the call under way has ended. */
   const [pendingNumber, setPendingNumber] = useState('');
@@ -55,8 +57,10 @@ export function useClickToCall(): void {
       return;
     }
     const parsed = parsePhoneNumber(phoneNumber);
-    if (parsed?.isPossible()) setPendingNumber(parsed.number);
-    else openDialPad(phoneNumber, true);
+    if (!parsed?.isPossible()) openDialPad(phoneNumber, true);
+    else if (canUserMakeCalls) setPendingNumber(parsed.number);
+    // The first number or Premium may come days later, when nobody expects this call any more.
+    else openDialPad(parsed.number);
   });
   useCrossAppsMessages(onRequest, isReady);
 

@@ -34,8 +34,10 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
   const showCallsOffPrompt = useCategoryOffPrompt(CategorySwitchTarget.CALLS);
 
   const categories = useAppSelector(selectUnexpiredCategories);
-  const [categoryId, setCategoryId] = useState(() => findFirstEnabledCategory(categories, isCategoryCallsDisabled)?.id);
-  const category = findCategoryById(categories, categoryId);
+  const firstId = findFirstEnabledCategory(categories, isCategoryCallsDisabled)?.id;
+  const [categoryId, setCategoryId] = useState(firstId);
+  // The user's very first number may come while the dial pad is open.
+  const category = findCategoryById(categories, categoryId ?? firstId);
   const [typedNumber, setTypedNumber] = useState(() => startWithNumber(prefilledPhoneNumber));
   const [hasError, setHasError] = useState(
     isPrefilledPhoneNumberInvalid || (prefilledPhoneNumber !== '' && !parsePhoneNumber(prefilledPhoneNumber)),

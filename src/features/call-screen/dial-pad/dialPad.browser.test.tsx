@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { setAllCategories } from '#core/categories/state.ts';
 import type { Category } from '#core/categories/types.ts';
 import { setSimpleContacts } from '#core/contacts/state.ts';
 import { setMicrophonePermission } from '#core/interface/browser-permissions/state.ts';
@@ -183,6 +184,16 @@ test('a number keeps its first 0 in a country that needs it, though it was chose
   await page.getByRole('button', { name: 'Flag of' }).click();
   await page.getByRole('option', { name: 'Italy' }).click();
   await expect.element(field).toHaveValue('+39 0331 234567');
+});
+
+test('a dial pad opened by a link before the user has a number calls from the first one', async () => {
+  const { store, prepareOutgoingCall } = await openDialPad(
+    { categories: [] },
+    { prefilledPhoneNumber: '+33612345678' },
+  );
+  store.dispatch(setAllCategories([office]));
+  await callButton().click();
+  await vi.waitFor(() => expect(prepareOutgoingCall).toHaveBeenCalled());
 });
 
 test('the dial pad waits for the microphone and for calls, and then leaves the focus to who is typing', async () => {

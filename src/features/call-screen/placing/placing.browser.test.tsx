@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setAllCategories } from '#core/categories/state.ts';
 import type { Category } from '#core/categories/types.ts';
 import { LOCAL_STORAGE_KEYS } from '#core/constants/storageKeys.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
@@ -10,6 +11,7 @@ import type { CallRequest } from '#core/startup/parseDeepLink.ts';
 import { updateDevice } from '#core/user/multi-device/state.ts';
 import type { ConnectedDevice } from '#core/user/multi-device/types.ts';
 import { useMultiDeviceLogoutGuard } from '#core/user/multi-device/useMultiDeviceLogoutGuard.ts';
+import { updateUserData } from '#core/user/state.ts';
 import { createCaller, office } from '#testing/caller.ts';
 import { callFromAnn } from '#testing/calls.ts';
 import { renderApp } from '#testing/renderApp.tsx';
@@ -122,6 +124,22 @@ test.each<{
     expect(getCalledNumbers(caller)).toEqual(called);
     expect(getDialPad()).toEqual(dialPad);
   });
+});
+
+test.each([
+  { user: 'a business user without a number', b2bUser: true, categories: [] },
+  { user: 'a private user without Premium', b2bUser: false, categories: [office] },
+])('a phone link of $user opens the dial pad, and calls nobody later', async ({ b2bUser, categories }) => {
+  const caller = createCaller({ categories });
+  const { store } = await renderApp(<ClickToCall />, caller);
+  store.dispatch(updateUserData({ b2bUser }));
+  postCallRequest({ phoneNumber: '+33612345678', action: 'call' });
+  await vi.waitFor(() => expect(getDialPad()).toMatchObject({ prefilledPhoneNumber: '+33612345678' }));
+
+  store.dispatch(setAllCategories([office]));
+  store.dispatch(updateUserData({ b2bUser: true }));
+  postCallRequest({ phoneNumber: '+33687654321', action: 'call' });
+  await vi.waitFor(() => expect(getCalledNumbers(caller)).toEqual(['+33687654321']));
 });
 
 test('a number requested during a call is called when that one has ended', async () => {
