@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { answerLater } from '#testing/answerLater.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
 import { toastNotifications } from '#ui/toast/toastNotifications.ts';
+import { CallNoteOrigin } from '../analytics/events.ts';
 import { addCampaignCall } from '../power-dialer/state.ts';
+import { saveCallTags } from './call-tags/operations.ts';
 import { getCallNotesDraft, saveCallNotesDraft } from './drafts.ts';
 import { addCallLogFromPush, loadCallLogs, removeCallLog, submitCallNote } from './operations.ts';
 import {
@@ -140,6 +142,22 @@ test('a note goes out trimmed, and its draft has served', async () => {
   expect(saveCallNote).toHaveBeenCalledWith({ value: 'call back', callId: 'call' });
   expect(selectSavedNoteByCallId(store.getState(), 'call')).toBe('call back');
   expect(getCallNotesDraft('call')).toBeUndefined();
+});
+
+test('the history shows what is saved of a call at once, also if the push of the call is older', async () => {
+  const save = () => Promise.resolve();
+  const services = { callLogsService: { saveCallNote: save }, callTagsService: { assignCallTags: save } };
+  const store = createTestStore({ services });
+  const saveDetails = async (callNote: string, tagIds: string[]) => {
+    await store.dispatch(submitCallNote({ callId: 'call', callNote }));
+    await store.dispatch(saveCallTags({ callId: 'call', tagIds, origin: CallNoteOrigin.CALL_ACTIONS }));
+  };
+  await saveDetails('call back', ['urgent']);
+  store.dispatch(addCallLogFromPush({ callLog: callAt(9, { callId: 'call', callNote: '', callTagIds: [] }) }));
+  expect(selectCallLogById('9')(store.getState())).toMatchObject({ callNote: 'call back', callTagIds: ['urgent'] });
+
+  await saveDetails('', []);
+  expect(selectCallLogById('9')(store.getState())).toMatchObject({ callNote: '', callTagIds: [] });
 });
 
 test.each([

@@ -4,12 +4,19 @@ import { selectCampaignCallsByCallId } from '../power-dialer/selectors.ts';
 import { isLastPage } from '../store/paging.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { AppThunk } from '../store/types.ts';
+import { selectAssignedTagIdsByCallId } from './call-tags/selectors.ts';
 import { prepareCallerSearch } from './callerSearch.ts';
 import { isFraudCall } from './callOutcome.ts';
 import { removeCallNotesDraft } from './drafts.ts';
 import { normalizeCallLog } from './normalizeCallLog.ts';
 import { showSaved, showSaveFailed } from './saveToasts.ts';
-import { selectCallLogs, selectCallLogsState, selectFilteredCallLogs } from './selectors.ts';
+import {
+  selectCallLogByCallId,
+  selectCallLogs,
+  selectCallLogsState,
+  selectFilteredCallLogs,
+  selectSavedNoteByCallId,
+} from './selectors.ts';
 import {
   addCallLogsPage,
   addUnseenCall,
@@ -75,13 +82,20 @@ export const removeCallLog =
 export const addCallLogFromPush =
   ({ callLog }: { callLog: Partial<CallLog> }): AppThunk =>
   (dispatch, getState) => {
-    const b2bCampaign = callLog.b2bCampaign ?? selectCampaignCallsByCallId(getState())[callLog.callId ?? ''];
+    const { callId = '' } = callLog;
+    const b2bCampaign = callLog.b2bCampaign ?? selectCampaignCallsByCallId(getState())[callId];
     const { id = '', ...fields } = b2bCampaign ? { ...callLog, b2bCampaign } : callLog;
     if (selectCallLogs(getState()).some((known) => known.id === id)) {
       dispatch(updateCallLog(id, fields));
       return;
     }
-    const newCallLog = normalizeCallLog({ id, ...fields });
+    // What the user saved while this push was on its way may be missing in it.
+    const newCallLog = normalizeCallLog({
+      id,
+      ...fields,
+      callNote: selectSavedNoteByCallId(getState(), callId) || callLog.callNote,
+      callTagIds: selectAssignedTagIdsByCallId(getState(), callId) ?? callLog.callTagIds,
+    });
     dispatch(insertCallLogs([newCallLog]));
     if (newCallLog.incoming && newCallLog.status !== 'ANSWER' && !isFraudCall(newCallLog)) {
       dispatch(addUnseenCall());
@@ -134,7 +148,8 @@ export const submitCallNote =
       });
       dispatch(setStatus(RequestStatus.SUCCEEDED));
       if (callId) {
-        dispatch(setNoteByCallId(callId, value));
+        const callLog = selectCallLogByCallId(getState(), callId);
+        dispatch(callLog ? updateCallLog(callLog.id, { callNote: value }) : setNoteByCallId(callId, value));
         removeCallNotesDraft(callId, callNote);
       }
       if (!handleResultsManually) {

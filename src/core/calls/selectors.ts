@@ -19,9 +19,13 @@ export const selectSaveCallNoteStatus = (state: RootState) => selectCallLogsStat
 export const selectSaveCallNoteFromCallingFlowStatus = (state: RootState) =>
   selectCallLogsStatuses(state).saveCallNoteFromCallingFlow;
 
+/** The entry that a live call gets in the history once it is over. */
+export const selectCallLogByCallId = (state: RootState, callId: string) =>
+  callId ? selectCallLogs(state).find((callLog) => callLog.callId === callId) : undefined;
+
 const selectSavedNotesByCallIds = (state: RootState) => selectCallLogsState(state).savedNotesByCallIds;
 export const selectSavedNoteByCallId = (state: RootState, callId: string) =>
-  selectSavedNotesByCallIds(state)?.[callId] ?? '';
+  selectCallLogByCallId(state, callId)?.callNote ?? selectSavedNotesByCallIds(state)?.[callId] ?? '';
 
 const selectCallLogsById = createSelector(
   [selectCallLogs],

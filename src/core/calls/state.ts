@@ -20,6 +20,7 @@ export type CallLogsState = {
   allLoaded: boolean;
   /** The last record of the last page: the next page begins after it. */
   offset?: string;
+  /** Saved before the call was in the history. */
   savedNotesByCallIds?: Record<string, string>;
   changesSinceRequest?: ChangesSinceRequest<CallLog>;
 };

@@ -1,16 +1,16 @@
-import { type ChangeEvent, useState } from 'react';
+import type { ChangeEvent } from 'react';
 import { getCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
 import { submitCallNote } from '#core/calls/operations.ts';
 import { setSaveCallNoteFromCallingFlowStatus, setSaveCallNoteStatus } from '#core/calls/state.ts';
 import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
-import { useSavedValue } from './tags-and-notes/useSavedValue.ts';
+import { useEditedValue } from './tags-and-notes/useEditedValue.ts';
 
 type Options = {
   callId: string;
   /** The note that the call has. */
-  initialNote?: string;
+  savedNote: string;
   /** Part of the call screen, not of the history. */
   isCallingFlow?: boolean;
   isCallInProgress?: boolean;
@@ -21,15 +21,25 @@ type Options = {
 /** The note on a call while the user writes it. Every change is kept as a draft until it is saved. */
 export function useCallNote({
   callId,
-  initialNote = '',
+  savedNote,
   isCallingFlow = false,
   isCallInProgress = false,
   areDraftsEnabled = false,
 }: Options) {
   const dispatch = useAppDispatch();
-  const [note, setNote] = useState(() => (areDraftsEnabled ? getCallNotesDraft(callId) : undefined) ?? initialNote);
-  const { savedValue: savedNote, status, setStatus, save } = useSavedValue(initialNote);
-  const isNoteUpdated = note !== savedNote;
+  const {
+    value: note,
+    isChanged: isNoteUpdated,
+    setValue: setNote,
+    status,
+    setStatus,
+    save,
+  } = useEditedValue({
+    savedValue: savedNote,
+    getDraft: () => (areDraftsEnabled ? getCallNotesDraft(callId) : undefined),
+    // The service has the note without the blanks around it.
+    hasChanged: (value, savedValue) => value.trim() !== savedValue.trim(),
+  });
   const isNoteOverLimit = note.length > CALL_NOTE_LIMITS.MAX_LENGTH;
 
   const noteChangeHandler = ({ target: { value: notes } }: ChangeEvent<HTMLTextAreaElement>) => {
@@ -40,7 +50,7 @@ export function useCallNote({
   /** Tells whether the note was saved. With `handleResultsManually` a failure is thrown, and the caller tells the user. */
   const saveNoteHandler = async (handleResultsManually = false): Promise<boolean> => {
     if (isNoteOverLimit) return false;
-    return save(note, () =>
+    return save(() =>
       dispatch(
         submitCallNote({
           callNote: note,
@@ -66,7 +76,6 @@ export function useCallNote({
     isNoteOverLimit,
     noteChangeHandler,
     saveNoteHandler,
-    resetNoteValue: () => setNote(initialNote),
     resetNoteSaveStatus,
   };
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { CallNoteOrigin } from '#core/analytics/events.ts';
 import { saveCallTags } from '#core/calls/call-tags/operations.ts';
 import { selectCallTagsList } from '#core/calls/call-tags/selectors.ts';
@@ -7,14 +6,14 @@ import { getCallTagsDraft, saveCallTagsDraft } from '#core/calls/drafts.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { hasSelectionChanged } from './tags-and-notes/hasSelectionChanged.ts';
-import { useSavedValue } from './tags-and-notes/useSavedValue.ts';
+import { useEditedValue } from './tags-and-notes/useEditedValue.ts';
 
 type Options = {
   callId: string;
   /** From where the user saves the tags. */
   origin: CallNoteOrigin;
   /** The tags that the call has. */
-  initialTagIds?: string[];
+  savedTagIds?: string[];
   /** Part of the call screen, not of the history. */
   isCallingFlow?: boolean;
   isCallInProgress?: boolean;
@@ -28,18 +27,25 @@ const NO_TAGS: string[] = [];
 export function useCallTags({
   callId,
   origin,
-  initialTagIds = NO_TAGS,
+  savedTagIds = NO_TAGS,
   isCallingFlow = false,
   isCallInProgress = false,
   areDraftsEnabled = false,
 }: Options) {
   const dispatch = useAppDispatch();
-  const tagsArray = useAppSelector((state) => selectCallTagsList(state, initialTagIds));
-  const [selectedTagIds, setSelectedTagIds] = useState(
-    () => (areDraftsEnabled ? getCallTagsDraft(callId) : undefined) ?? initialTagIds,
-  );
-  const { savedValue: savedTagIds, status, setStatus, save } = useSavedValue(initialTagIds);
-  const areTagsUpdated = hasSelectionChanged({ newArray: selectedTagIds, previousArray: savedTagIds });
+  const tagsArray = useAppSelector((state) => selectCallTagsList(state, savedTagIds));
+  const {
+    value: selectedTagIds,
+    isChanged: areTagsUpdated,
+    setValue: setSelectedTagIds,
+    status,
+    setStatus,
+    save,
+  } = useEditedValue({
+    savedValue: savedTagIds,
+    getDraft: () => (areDraftsEnabled ? getCallTagsDraft(callId) : undefined),
+    hasChanged: hasSelectionChanged,
+  });
 
   const tagClickHandler = (clickedTagId: string) => {
     const tags = selectedTagIds.includes(clickedTagId)
@@ -51,7 +57,7 @@ export function useCallTags({
 
   /** Tells whether the tags were saved. With `handleResultsManually` a failure is thrown, and the caller tells the user. */
   const assignTagsHandler = (handleResultsManually = false): Promise<boolean> =>
-    save(selectedTagIds, () =>
+    save(() =>
       dispatch(
         saveCallTags({
           callId,

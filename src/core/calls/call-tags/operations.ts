@@ -9,7 +9,8 @@ import { selectUserData } from '../../user/selectors.ts';
 import { isSameValue } from '../../values.ts';
 import { removeCallTagsDraft } from '../drafts.ts';
 import { showSaved, showSaveFailed } from '../saveToasts.ts';
-import { selectCallLogs } from '../selectors.ts';
+import { selectCallLogByCallId, selectCallLogs } from '../selectors.ts';
+import { updateCallLog } from '../state.ts';
 import {
   selectAssignedTagIdsByCallId,
   selectCallTagsList,
@@ -78,7 +79,8 @@ export const saveCallTags =
         variables: { origin, call_in_progress: isCallInProgress ? 'Yes' : 'No' },
       });
       dispatch(setStatus(RequestStatus.SUCCEEDED));
-      dispatch(setTagIdsByCallId(callId, tagIds));
+      const callLog = selectCallLogByCallId(getState(), callId);
+      dispatch(callLog ? updateCallLog(callLog.id, { callTagIds: tagIds }) : setTagIdsByCallId(callId, tagIds));
       removeCallTagsDraft(callId, tagIds);
       if (!handleResultsManually)
         showSaved('CallTags.notification_succeeded_description', isCallInProgress || isCallingFlow);

@@ -1,5 +1,6 @@
 import { createSelector } from '../../sessionMemo.ts';
 import type { RootState } from '../../store/rootReducer.ts';
+import { selectCallLogByCallId } from '../selectors.ts';
 import type { CallTagDefinition } from './types.ts';
 
 const selectCallTagsState = (state: RootState) => state.callTags;
@@ -29,4 +30,4 @@ export const selectCallTagsByIds = createSelector(
 );
 
 export const selectAssignedTagIdsByCallId = (state: RootState, callId: string): string[] | undefined =>
-  selectCallTagsState(state).assignedTagIdsByCallIds[callId];
+  selectCallLogByCallId(state, callId)?.callTagIds ?? selectCallTagsState(state).assignedTagIdsByCallIds[callId];

@@ -10,7 +10,7 @@ export type CallTagsState = {
   };
   /** The company wants its users to be reminded to tag their calls. */
   reminderEnabled: boolean;
-  /** Saved since the program started. */
+  /** Saved before the call was in the history. */
   assignedTagIdsByCallIds: Record<string, string[]>;
 };
 

@@ -1,7 +1,5 @@
 import { FormattedMessage } from 'react-intl';
 import { CallNoteOrigin } from '#core/analytics/events.ts';
-import { selectAssignedTagIdsByCallId } from '#core/calls/call-tags/selectors.ts';
-import { selectSavedNoteByCallId } from '#core/calls/selectors.ts';
 import { selectContactByPhoneNumber } from '#core/contacts/selectors.ts';
 import { setCallDetailsModalStatus } from '#core/sip/callRecords.ts';
 import { CallDetailsModalStatus, CallOriginator, type SipCall } from '#core/sip/types.ts';
@@ -36,17 +34,16 @@ export function ModalsCallDetails({ callData }: { callData: SipCall }) {
   const { tags, note, hasTags, isChanged, isDraft, isSaving, save } = useTagsAndNote({
     callId: ids.callIdentifier,
     origin: CallNoteOrigin.CALL_ACTIONS,
-    initialTagIds: useAppSelector((state) => selectAssignedTagIdsByCallId(state, ids.callIdentifier)),
-    initialNote: useAppSelector((state) => selectSavedNoteByCallId(state, ids.callIdentifier)),
     areDraftsEnabled: true,
     isOpen,
     close,
   });
 
+  const isTagged = tags.selectedTagIds.length > 0;
   const saveButton = (
     <Button
       size="large"
-      disabled={note.isNoteOverLimit || !(isReminder ? tags.areTagsUpdated : isChanged)}
+      disabled={note.isNoteOverLimit || !(isReminder ? isTagged : isChanged)}
       loading={isSaving}
       onClick={save}
     >
@@ -91,7 +88,7 @@ export function ModalsCallDetails({ callData }: { callData: SipCall }) {
               content={<FormattedMessage id="Modals.CallDetails.button_save_tooltip" />}
               placement="top"
               gutter={15}
-              isDisabled={tags.areTagsUpdated}
+              isDisabled={isTagged}
             >
               {saveButton}
             </Tooltip>

@@ -1,5 +1,3 @@
-type Selections = { newArray: string[]; previousArray: string[] };
-
 /** Compares two selections, ignoring their order. */
-export const hasSelectionChanged = ({ newArray, previousArray }: Selections): boolean =>
-  newArray.length !== previousArray.length || newArray.some((item) => !previousArray.includes(item));
+export const hasSelectionChanged = (selection: string[], previous: string[]): boolean =>
+  selection.length !== previous.length || selection.some((item) => !previous.includes(item));

@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { normalizeCallLog } from '#core/calls/normalizeCallLog.ts';
+import { insertCallLogs } from '#core/calls/state.ts';
+import { pubNubMessageHandlerPageCallsChangeCallLog } from '#core/push/handlers/callLogs.ts';
 import { openSipPopup } from '#core/sip/actions.ts';
 import { setCallDetailsModalStatus, setCallViewStatus } from '#core/sip/callRecords.ts';
 import { selectSipCalls } from '#core/sip/selectors.ts';
@@ -62,7 +65,7 @@ async function renderCalls({ saveCallNote = saved, assignCallTags = saved, b2bUs
     store.dispatch(openSipPopup({ type: 'tags_notes', callId: `${call}-call` }));
     await page.getByRole('tab', { name: 'Notes' }).click();
   };
-  return { openDetails, openNotes };
+  return { store, openDetails, openNotes };
 }
 
 test('a save of one call leaves the unsaved note of another one open', async () => {
@@ -103,6 +106,38 @@ test('what is typed while the note is saved is a draft, also when the call is ov
   await expect.element(page.getByRole('dialog', { name: 'Call details' })).toHaveTextContent('1min 34sec');
   await expect.element(note).toHaveValue('call back on Monday');
   await expect.element(page.getByText('Draft')).toBeVisible();
+});
+
+test('what is taken back while it is saved is a draft too', async () => {
+  const { request, answer } = answerLater<void>();
+  const { openNotes } = await renderCalls({ saveCallNote: request });
+  await openNotes('a');
+  await note.fill('call back');
+  await button('Save').click();
+  await note.fill('');
+  answer();
+  await expect.element(note).not.toBeInTheDocument();
+
+  await openNotes('a');
+  await expect.element(page.getByText('Draft')).toBeVisible();
+  await expect.element(note).toHaveValue('');
+});
+
+test('the details of a call hold the note and the tags that were saved elsewhere since it ended', async () => {
+  const { store, openDetails } = await renderCalls();
+  openDetails('opened');
+  await note.fill('Wants');
+  await note.fill('');
+  await button('Order').click();
+  await button('Order').click();
+  await button('Cancel').click();
+  store.dispatch(insertCallLogs([normalizeCallLog({ id: 'log', callId: 'a-call' })]));
+  const saved = { callLogId: 'log', callNote: 'Wants the oak one', callTagIds: ['order'] };
+  store.dispatch(pubNubMessageHandlerPageCallsChangeCallLog(saved));
+
+  openDetails('opened');
+  await expect.element(note).toHaveValue('Wants the oak one');
+  await expect.element(page.getByRole('button', { name: 'Order', pressed: true })).toBeVisible();
 });
 
 test('when only the note could be saved, the next save sends the tags alone', async () => {
@@ -146,6 +181,22 @@ test('a reminder after the call asks for a tag', async () => {
   openDetails('opened_by_reminder');
   await expect.element(button('Order')).toHaveAttribute('aria-pressed', 'true');
   await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+});
+
+test('a reminder lets the user go on when the tags of the call turn out to be saved', async () => {
+  const { request, answer } = answerLater<void>();
+  const { openNotes, openDetails } = await renderCalls({ assignCallTags: request });
+  await openNotes('a');
+  await page.getByRole('tab', { name: 'Tags' }).click();
+  await button('Order').click();
+  await button('Save').click();
+  openDetails('opened_by_reminder');
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  answer();
+  await expect.poll(shownMessages).toEqual(['Call tags were saved successfully']);
+
+  await button('Save').click();
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 

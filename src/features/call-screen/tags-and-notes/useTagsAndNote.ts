@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import type { CallNoteOrigin } from '#core/analytics/events.ts';
+import { selectAssignedTagIdsByCallId } from '#core/calls/call-tags/selectors.ts';
+import { selectSavedNoteByCallId } from '#core/calls/selectors.ts';
+import { useAppSelector } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
 import { useCallNote } from '../useCallNote.ts';
@@ -9,8 +12,6 @@ import { useSaveCallTagsAndNote } from '../useSaveCallTagsAndNote.ts';
 type Options = {
   callId: string;
   origin: CallNoteOrigin;
-  initialTagIds?: string[];
-  initialNote?: string;
   isCallInProgress?: boolean;
   areDraftsEnabled?: boolean;
   isOpen: boolean;
@@ -21,8 +22,10 @@ type Options = {
 /** The tags and the note of a call on the call screen, where one button saves both. */
 export function useTagsAndNote({ isOpen, close, ...options }: Options) {
   const { isUserB2B } = useUserCapabilities();
-  const tags = useCallTags({ ...options, isCallingFlow: true });
-  const note = useCallNote({ ...options, isCallingFlow: true });
+  const savedTagIds = useAppSelector((state) => selectAssignedTagIdsByCallId(state, options.callId));
+  const savedNote = useAppSelector((state) => selectSavedNoteByCallId(state, options.callId));
+  const tags = useCallTags({ ...options, savedTagIds, isCallingFlow: true });
+  const note = useCallNote({ ...options, savedNote, isCallingFlow: true });
   const { saveHandler } = useSaveCallTagsAndNote({ ...tags, ...note });
 
   const isChanged = tags.areTagsUpdated || note.isNoteUpdated;

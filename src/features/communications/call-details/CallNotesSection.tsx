@@ -17,22 +17,15 @@ import styles from './CallNotesSection.module.css';
 export function CallNotesSection({ callLog: { callId, callNote } }: { callLog: CallLog }) {
   const [isEditing, setIsEditing] = useState(false);
   const opener = useFocusRecovery<HTMLButtonElement>(isEditing);
-  // A saved note reaches the record only with the service's push. It is shown until the record changes.
-  const [saved, setSaved] = useState<{ note: string; replaced: string }>();
-  if (saved && saved.replaced !== callNote) setSaved(undefined);
-  const note = saved?.note ?? callNote;
-
   const startEditing = () => setIsEditing(true);
-  const endEditing = (savedNote?: string) => {
-    if (savedNote !== undefined) setSaved({ note: savedNote, replaced: callNote });
-    setIsEditing(false);
-  };
 
   return (
     <DetailSectionWithTitle title={<FormattedMessage id="CallLogs.call_notes_title" />}>
-      {isEditing && <NoteEditor callId={callId} initialNote={note} onEnd={endEditing} />}
-      {!isEditing && note && <CollapsibleNotes key={note} ref={opener} value={note} onClick={startEditing} />}
-      {!isEditing && !note && (
+      {isEditing && <NoteEditor callId={callId} savedNote={callNote} onEnd={() => setIsEditing(false)} />}
+      {!isEditing && callNote && (
+        <CollapsibleNotes key={callNote} ref={opener} value={callNote} onClick={startEditing} />
+      )}
+      {!isEditing && !callNote && (
         <TextButton ref={opener} onClick={startEditing}>
           <FormattedMessage id="CallLogs.CallNotes.add_call_notes" />
         </TextButton>
@@ -41,17 +34,17 @@ export function CallNotesSection({ callLog: { callId, callNote } }: { callLog: C
   );
 }
 
-type EditorProps = { callId: string; initialNote: string; onEnd: (savedNote?: string) => void };
+type EditorProps = { callId: string; savedNote: string; onEnd: () => void };
 
-function NoteEditor({ callId, initialNote, onEnd }: EditorProps) {
+function NoteEditor({ callId, savedNote, onEnd }: EditorProps) {
   const { formatMessage } = useIntl();
-  const editor = useCallNote({ callId, initialNote });
+  const editor = useCallNote({ callId, savedNote });
   const isSaving = editor.noteSaveStatus === RequestStatus.LOADING;
 
   const save = async () => {
     if (!(await editor.saveNoteHandler())) return;
     editor.resetNoteSaveStatus();
-    onEnd(editor.note.trim());
+    onEnd();
   };
 
   // The editor closes when the save ends, so it takes no more text meanwhile.
@@ -76,7 +69,7 @@ function NoteEditor({ callId, initialNote, onEnd }: EditorProps) {
         >
           <FormattedMessage id="CallLogs.call_notes_button_save" />
         </Button>
-        <Button size="small" variant="ghost" colorScheme="black" disabled={isSaving} onClick={() => onEnd()}>
+        <Button size="small" variant="ghost" colorScheme="black" disabled={isSaving} onClick={onEnd}>
           <FormattedMessage id="CallLogs.call_notes_button_cancel" />
         </Button>
       </div>

@@ -16,7 +16,7 @@ type Props = ComponentProps<'section'> & { callLog: CallLog; onClose: () => void
 
 /** The tag picker. Each opening starts from the call's tags. */
 export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...cardProps }: Props) {
-  const tags = useCallTags({ callId, origin: CallNoteOrigin.CALL_LOG, initialTagIds: callTagIds });
+  const tags = useCallTags({ callId, origin: CallNoteOrigin.CALL_LOG, savedTagIds: callTagIds });
   const [isAnswered, setIsAnswered] = useState(false);
   useOnSuccess(isAnswered, onClose);
   if (tags.tagsArray.length === 0) return <EmptyCallTagsPopup {...cardProps} onClose={onClose} />;
