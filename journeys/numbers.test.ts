@@ -347,7 +347,7 @@ test('in French the week runs from Lun to Dim', async () => {
 });
 
 test('blocked, landline and trial numbers offer only what they can do', async () => {
-  await signInAs(program, 'numbers');
+  const { kyc } = await signInAs(program, 'numbers');
   await see('KYB', card('Anvers'));
   expect(await card('Anvers').getByRole('switch').or(card('Anvers').getByText('Options')).count()).toBe(0);
   await see('Expired number, it will be automatically deleted soon', card('Foire de Nantes'));
@@ -364,6 +364,11 @@ test('blocked, landline and trial numbers offer only what they can do', async ()
   await page.getByRole('tooltip', { name: "Messaging isn't available during the Free Trial" }).waitFor();
   expect(await getSwitch('Messages of Essai').isChecked()).toBe(false);
   expect(sent(SWITCH)).toHaveLength(countBefore);
+
+  // The business is verified while the user is in another window.
+  Object.assign(kyc, { kycRequired: false, countriesToValidate: [] });
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await card('Anvers').getByText('Options').waitFor();
 });
 
 test('a private user without Premium meets the paywall, and gets new numbers on the web site', async () => {

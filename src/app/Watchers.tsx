@@ -17,6 +17,7 @@ import { ServerErrorPage } from './errors/ServerErrorPage.tsx';
 import { useActiveTab } from './watchers/useActiveTab.ts';
 import { useEditionTheme } from './watchers/useEditionTheme.ts';
 import { useGlobalErrorHandlers } from './watchers/useGlobalErrorHandlers.ts';
+import { useKycStatusRefresh } from './watchers/useKycStatusRefresh.ts';
 import { useStorageEventsSync } from './watchers/useStorageEventsSync.ts';
 import { useUserGuidanceIdentify } from './watchers/useUserGuidanceIdentify.ts';
 import { useWelcomeEmailSource } from './watchers/useWelcomeEmailSource.ts';
@@ -39,6 +40,7 @@ export function Watchers({ children }: { children: ReactNode }) {
   useActiveTab();
   const { fetchNecessaryDataStatus, isAuthenticated } = useFetchNecessaryData();
   const { statusLogout } = useAppSelector(selectAuthenticationStatuses);
+  useKycStatusRefresh();
   useStorageEventsSync();
   useDesktopDeepLinks();
   useCallInProgressBridge();

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { createAddressCheck } from '#standin/service/demo/categories.ts';
 import { Refusal } from '#standin/service/requests.ts';
+import { findAccount } from '#standin/service/session.ts';
 import { createTestStore } from '#testing/createTestStore.ts';
+import { PUSH_HANDLERS } from '../push/pushHandlers.ts';
 import { loginUser } from '../session/login.ts';
 import { kycApi } from './kycApi.ts';
 
@@ -24,4 +27,17 @@ test('an address that the service has taken is asked for no more; a refused one 
 
   await save().unwrap();
   await vi.waitFor(() => expect(isRequired()).toBe(false));
+});
+
+test('the address that a new number needs is asked for as soon as the number is there', async () => {
+  const { dispatch, getState } = createTestStore();
+  await dispatch(loginUser({ email: 'new@zelvo.example', password: 'Demo-1234' }));
+  const { getKycStatusData } = kycApi.endpoints;
+  await dispatch(getKycStatusData.initiate()).unwrap();
+
+  const account = findAccount(service.state, 'new@zelvo.example');
+  if (account) account.kyc = createAddressCheck();
+  const showNumber = PUSH_HANDLERS.CATEGORY_V3({ createdCategories: account?.categories });
+  if (showNumber) dispatch(showNumber);
+  await vi.waitFor(() => expect(getKycStatusData.select()(getState()).data?.kycRequired).toBe(true));
 });

@@ -10,6 +10,10 @@ export const selectKycStatusDescription = (state: RootState) => selectKycStatus(
 const NO_COUNTRIES: KycCountry[] = [];
 const selectCountriesToValidate = (state: RootState) => selectKycStatus(state)?.countriesToValidate ?? NO_COUNTRIES;
 
+/** Whether the account, or a country of its numbers, still waits for a check. */
+export const selectIsKycPending = (state: RootState) =>
+  selectKycStatus(state)?.kycRequired === true || selectCountriesToValidate(state).length > 0;
+
 export const selectKycAddressValidationCountry = (state: RootState) =>
   selectCountriesToValidate(state).find(({ nextStep }) => nextStep === KycStep.ADDRESS_VALIDATION);
 export const selectNeedsKycAddressValidation = (state: RootState) =>

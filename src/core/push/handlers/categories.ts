@@ -8,8 +8,14 @@ import { asIs, fieldOf, listOf } from '../../readers.ts';
 import type { AppThunk } from '../../store/types.ts';
 import { readIds, readKey, readPayload } from './payloads.ts';
 
-export const pubNubMessageHandlerCategoriesNewCategory = (payload: unknown) =>
-  setAllCategories(readPayload(fieldOf('createdCategories', listOf(readCategory)), payload));
+/** A new number may have to be validated first, which the push does not tell. */
+export const pubNubMessageHandlerCategoriesNewCategory = (payload: unknown): AppThunk => {
+  const categories = readPayload(fieldOf('createdCategories', listOf(readCategory)), payload);
+  return (dispatch) => {
+    dispatch(setAllCategories(categories));
+    dispatch(api.util.invalidateTags(['KycStatusData']));
+  };
+};
 
 /** A number that is not in the store yet must come with all its fields. */
 export const pubNubMessageHandlerCategoriesUpdateCategory = (payload: unknown): AppThunk => {
