@@ -85,6 +85,13 @@ test('a changed message changes where it stands, without a second entry, count o
   expect(countNotifications(store)).toBe(2);
 });
 
+test('the notification of a picture says so, in place of its address', async () => {
+  const store = createStore();
+  const picture = textFromAnn('1', { type: 'IMAGE', body: 'https://files.example/1' });
+  await store.dispatch(addPushedMessage({ message: picture }));
+  expect(selectBrowserNotificationItems(store.getState())).toMatchObject([{ body: 'Image message' }]);
+});
+
 const earlier = { createdAt: '2025-02-03T10:30:00+0100' };
 
 test('the change of an old message that is not loaded is no news', async () => {

@@ -1,9 +1,11 @@
 import { utcNowText } from '../dates.ts';
 import { generateRandomId } from '../ids.ts';
 import { addMessageNotification } from '../interface/notifications-browser/operations.ts';
+import { translate } from '../intl.ts';
 import { RequestStatus } from '../store/requestStatus.ts';
 import type { RootState } from '../store/rootReducer.ts';
 import type { AppThunk } from '../store/types.ts';
+import { getMessageExcerptId, isMediaType } from './mediaExcerpts.ts';
 import { isOlder } from './messageOrder.ts';
 import { summarizeAfterDeletion } from './operations.ts';
 import { completeMessage } from './readers.ts';
@@ -39,7 +41,7 @@ export const addPushedMessage =
 
     const loaded = findLoaded(pushed, getState());
     const message = completeMessage({ ...loaded, ...pushed });
-    const { threadId, incoming, sourcePhoneNumber, body } = message;
+    const { threadId, incoming, sourcePhoneNumber, type } = message;
     const thread = selectThreadByThreadId(threadId)(getState());
     const isOpen = selectActiveThreadId(getState()) === threadId;
     const isSeen = isOpen && document.hasFocus();
@@ -49,6 +51,8 @@ export const addPushedMessage =
 
     // If an answer brought the unread message before its push, the user has not been notified yet.
     if (incoming && (isNew || (!loaded && unreadMessages > 0))) {
+      // The body of a picture or a sound is its address.
+      const body = isMediaType(type) ? translate(getMessageExcerptId(type)) : message.body;
       dispatch(addMessageNotification({ sourcePhoneNumber, body }));
     }
     if (thread) {

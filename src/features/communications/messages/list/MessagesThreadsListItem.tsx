@@ -9,6 +9,7 @@ import { SideBarListItem } from '#components/page-kit/SideBarListItem.tsx';
 import { SideBarListItemType } from '#components/page-kit/SideBarListItemType.ts';
 import { useListItemTimeLabel } from '#components/time-labels/useListItemTimeLabel.ts';
 import { getPhoneNumberDisplayLabel } from '#core/contacts/labels.ts';
+import { getMessageExcerptId, isMediaType } from '#core/messages/mediaExcerpts.ts';
 import { activateThread } from '#core/messages/threads/operations.ts';
 import { selectActiveThreadId, selectThreadCategory, selectThreadContact } from '#core/messages/threads/selectors.ts';
 import type { ThreadWithDisplayName } from '#core/messages/threads/types.ts';
@@ -16,7 +17,6 @@ import { MessageType } from '#core/messages/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
 import { testIdProps, testIds } from '#core/testIds.ts';
 import { getLinkSafetySummary, isLinkSafetyMalicious } from '../text/linkSafety.ts';
-import { getMessageExcerptId, isMediaType } from '../text/mediaExcerpts.ts';
 import styles from './MessagesThreadsListItem.module.css';
 
 type Props = { thread: ThreadWithDisplayName; searchTerm: string };

@@ -1,7 +1,7 @@
 import { FormattedMessage } from 'react-intl';
+import { getMessageExcerptId, isMediaType } from '#core/messages/mediaExcerpts.ts';
 import type { Message } from '#core/messages/types.ts';
 import { Spoken } from '#ui/spoken/Spoken.tsx';
-import { getMessageExcerptId, isMediaType } from '../text/mediaExcerpts.ts';
 import { MessageSender } from './MessageSender.tsx';
 
 /** Reads the messages aloud that have just arrived in the open conversation. */

@@ -3,9 +3,9 @@ import { useIntl } from 'react-intl';
 import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { IconSize } from '#components/icon/IconSize.ts';
+import { getMessageExcerptId, type MessageMediaType } from '#core/messages/mediaExcerpts.ts';
 import { MessageType } from '#core/messages/types.ts';
 import { Loading } from '#ui/loading/Loading.tsx';
-import { getMessageExcerptId, type MessageMediaType } from '../text/mediaExcerpts.ts';
 import styles from './MessagePreview.module.css';
 
 type Props = { type: MessageMediaType; thumbnail: string; isDisabled: boolean; onOpen: () => void };

@@ -4,13 +4,13 @@ import { IconCommon } from '#components/icon/IconCommon.tsx';
 import { IconName } from '#components/icon/IconName.ts';
 import { ModalCore } from '#components/modals/ModalCore.tsx';
 import { ModalSize } from '#components/modals/ModalSize.ts';
+import { getMessageExcerptId, type MessageMediaType } from '#core/messages/mediaExcerpts.ts';
 import { MessageType } from '#core/messages/types.ts';
 import { Alert } from '#ui/alert/Alert.tsx';
 import { IconButton } from '#ui/button/IconButton.tsx';
 import { Loading } from '#ui/loading/Loading.tsx';
 import { Dialog } from '#ui/modal-frame/Dialog.tsx';
 import { DialogHeading } from '#ui/modal-frame/DialogHeading.tsx';
-import { getMessageExcerptId, type MessageMediaType } from '../text/mediaExcerpts.ts';
 import styles from './ModalsFullscreenMessageAttachment.module.css';
 
 export type Attachment = { src: string; type: MessageMediaType };

@@ -1,5 +1,5 @@
-import type { MessageId } from '#core/intl.ts';
-import type { MessageType } from '#core/messages/types.ts';
+import type { MessageId } from '../intl.ts';
+import type { MessageType } from './types.ts';
 
 export type MessageMediaType = Exclude<MessageType, 'TEXT'>;
 
