@@ -5,7 +5,7 @@ import type { SimpleContact } from './types.ts';
 const hospital: SimpleContact = {
   firstName: 'Hôtel-Dieu',
   lastName: 'Réception',
-  company: 'AP-HP',
+  company: 'AP-HP d’Orsay',
   notes: 'Call before\nnoon',
   emails: [{ email: 'accueil@hopital.example' }],
   phones: [
@@ -21,7 +21,8 @@ describe('a contact is found', () => {
     ['RÉCEPTION', true],
     ['dieu rec', true],
     ['hoteldieu', false],
-    ['ap-hp', true],
+    ["ap-hp d'orsay", true],
+    ['d´orsay', true],
     ['before noon', true],
     ['accueil@', true],
     ['+33 6 12', true],

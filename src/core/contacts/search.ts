@@ -12,9 +12,10 @@ export const removeAccents = (text: string): string =>
     : text
         .normalize('NFD')
         .replace(/[\u0300-\u036f]/g, '')
-        .replaceAll('ı', 'i');
+        .replaceAll('ı', 'i')
+        .replace(/[‘’´]/g, "'");
 
-/** Spaces, "+", case and accents make no difference to a search. */
+/** Spaces, "+", case, accents and the kind of apostrophe make no difference to a search. */
 export const normalizeSearchTerm = (text: string): string => removeAccents(normalizePhoneNumber(text).toLowerCase());
 
 const readNumberForms = memoizeByText((digits) => {
