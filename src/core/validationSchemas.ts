@@ -44,11 +44,9 @@ export function createValidationSchemas(formatMessage: IntlShape['formatMessage'
         // biome-ignore lint/suspicious/noThenProperty: the name that the schema library gives to this branch.
         then: (name) => name.required(text('InputErrors.AddContact.fullnameRequired')),
       });
-  const email = string().test(
-    'email',
-    text('InputErrors.General.EmailInvalid'),
-    (value) => isEmpty(value) || isValidEmail(value),
-  );
+  const email = string()
+    .trim()
+    .test('email', text('InputErrors.General.EmailInvalid'), (value) => isEmpty(value) || isValidEmail(value));
   const phoneNumber = string()
     .required(text('InputErrors.AddContact.phoneRequired'))
     .test(

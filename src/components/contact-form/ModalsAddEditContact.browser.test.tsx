@@ -11,6 +11,7 @@ import { ModalsAddEditContact } from './ModalsAddEditContact.tsx';
 const firstName = page.getByTestId(testIds.modalAddEditContactInputNameFirst);
 const lastName = page.getByTestId(testIds.modalAddEditContactInputNameLast);
 const phones = page.getByTestId(testIds.modalAddEditContactInputPhone);
+const email = page.getByTestId(testIds.modalAddEditContactInputEmail);
 const confirm = page.getByTestId(testIds.modalAddEditContactButtonConfirm);
 const getErrors = () =>
   page
@@ -59,6 +60,8 @@ test('an empty form names what is missing, and either name will do', async () =>
   await firstName.clear();
   await lastName.fill('Okafor');
   await phones.fill('06 12 34 56 78');
+  await email.fill('kafor@oak.example ');
+  await userEvent.keyboard('{Home} o');
   await confirm.click();
 
   await expect.poll(() => onClose).toHaveBeenCalledOnce();
@@ -67,7 +70,7 @@ test('an empty form names what is missing, and either name will do', async () =>
       lastName: 'Okafor',
       categoryId: ownNumber.id,
       phones: [{ number: '+33612345678', normalNumber: '33612345678', type: 'Mobile' }],
-      emails: [],
+      emails: [{ email: 'okafor@oak.example', type: 'Home' }],
     }),
   );
 });

@@ -16,11 +16,13 @@ import { addSimpleContact, setContactsRequestStatus, updateSimpleContact } from 
 import type { ContactFormValues, ContactPhone, SimpleContact, StoredContact } from './types.ts';
 
 /** Turns the form's values into a contact. The photo is uploaded separately. */
-const prepareContactFormForSave = ({ imageUrl, phones, ...contact }: ContactFormValues): SimpleContact =>
+const prepareContactFormForSave = ({ imageUrl, phones, emails, ...contact }: ContactFormValues): SimpleContact =>
   prepareForSave({
     ...contact,
     imageUrl: typeof imageUrl === 'string' ? imageUrl : undefined,
     phones: phones?.map((phone) => ({ ...phone, normalNumber: normalizePhoneNumber(phone.number) })),
+    // A copied address often brings a space along, which nobody sees.
+    emails: emails?.map((entry) => ({ ...entry, email: entry.email.trim() })),
   });
 
 /** Waits for a change of the contact's photo. */
