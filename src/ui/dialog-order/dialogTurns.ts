@@ -43,8 +43,9 @@ const typingPause = createPause(TYPING_PAUSE_MS);
 /** Where the user types, or is about to. */
 let typedIn: EventTarget | null = null;
 
-/** The note on a call goes away with the call, and the rest of it belongs into the form that comes next. */
-const isNoteGone = () => typedIn instanceof HTMLTextAreaElement && !typedIn.isConnected;
+/** Whether the note that the user writes went away under his hands, as it does with its call. */
+const isNoteGone = () =>
+  typedIn instanceof HTMLTextAreaElement && !typedIn.isConnected && document.activeElement === document.body;
 
 /** The field in which the user has typed since he came to it. One that only got the focus back keeps nothing waiting. */
 let writtenField: EventTarget | null = null;
@@ -61,13 +62,17 @@ function isBusy(): boolean {
 /** Gives the first one that may come now. During a call, those that can wait do not count. */
 const findNext = () => waiting.find(({ turn }) => turn !== 'whenFree' || postponements === 0);
 
+function show(dialog: WaitingDialog): void {
+  waiting = waiting.filter((other) => other !== dialog);
+  if (dialog.turn !== 'asBackdrop') current = dialog;
+  dialog.open();
+}
+
 function giveTurn(): void {
   const next = findNext();
-  const isPaused = pause.isRunning() || (typingPause.isRunning() && !isNoteGone());
+  const isPaused = pause.isRunning() || typingPause.isRunning();
   if (!next || isPaused || current || isDialogOpen() || isBusy()) return;
-  waiting = waiting.filter((other) => other !== next);
-  if (next.turn !== 'asBackdrop') current = next;
-  next.open();
+  show(next);
 }
 
 /** Opens a dialog when its turn comes. Returns the way to end its turn, or its waiting. */
@@ -76,7 +81,11 @@ export function waitForTurn(turn: DialogTurn, open: () => void): () => void {
   waiting = [...waiting, dialog].sort((one, other) => TURNS.indexOf(one.turn) - TURNS.indexOf(other.turn));
   // The user may just have started a call.
   if (turn === 'whenFree') postponeDialogs()();
-  queueMicrotask(giveTurn);
+  queueMicrotask(() => {
+    // The rest of a note belongs into the form that its call brings, and not into one that waits or is open already.
+    if (turn === 'asNextStep' && isNoteGone() && waiting.includes(dialog)) show(dialog);
+    else giveTurn();
+  });
   return () => {
     waiting = waiting.filter((other) => other !== dialog);
     if (current === dialog) current = undefined;
@@ -97,22 +106,20 @@ export function postponeDialogs(): () => void {
 
 /** Lets dialogs that come by themselves heed what the user does. It is to be called once, at the start of the page. */
 export function watchForActivity(): void {
-  const expectKeys = (target: EventTarget | null) => {
-    typedIn = target;
-    typingPause.start();
-  };
   const onTyping = ({ type, target }: Event) => {
     if (type === 'input') writtenField = target;
-    expectKeys(target);
+    typedIn = target;
+    typingPause.start();
   };
   // The keys of a call have no field.
   for (const type of ['keydown', 'input']) document.addEventListener(type, onTyping, true);
   // The user may have left a field or a list.
   const onFocusChange = ({ type, target }: Event) => {
+    if (type === 'focusin') typedIn = target;
     if (type === 'focusin' && target !== writtenField) writtenField = null;
     // After a click on "Send", the empty field gets the focus back for the next text.
     const isForText = type === 'focusin' && target instanceof HTMLTextAreaElement && target.value === '';
-    if (isForText) expectKeys(target);
+    if (isForText) typingPause.start();
     else if (findNext()) pause.start();
   };
   for (const type of ['focusin', 'focusout']) document.addEventListener(type, onFocusChange);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { postponeDialogs } from '../dialog-order/dialogTurns.ts';
+import { type DialogTurn, postponeDialogs } from '../dialog-order/dialogTurns.ts';
 import { PopupVertical } from '../popup/PopupVertical.tsx';
 import { Select } from '../select/Select.tsx';
 import { Modal } from './Modal.tsx';
@@ -45,33 +45,81 @@ function Transfer({ usePortal = false, onAsked = () => {} }) {
   );
 }
 
-function Call() {
+const takeFocus = (field: HTMLElement | null) => field?.focus();
+
+/** `next` is the turn of the dialog that comes after the call. */
+function Call({ next }: { next: DialogTurn }) {
+  const [isEarlierFormDue, setIsEarlierFormDue] = useState(false);
   const [isOver, setIsOver] = useState(false);
   return (
     <>
+      <button type="button" onClick={() => setIsEarlierFormDue(true)}>
+        Another call is over
+      </button>
+      <Modal isOpen={isEarlierFormDue} comesByItself="asNextStep">
+        <textarea aria-label="Note on the other call" ref={takeFocus} />
+      </Modal>
       <Modal isOpen comesByItself="whenFree">
         <p>How was the call?</p>
       </Modal>
-      {!isOver && <textarea aria-label="Note" />}
-      <button type="button" onClick={() => setIsOver(true)}>
-        The other party hangs up
-      </button>
-      <Modal isOpen={isOver} comesByItself="asNextStep">
-        <textarea aria-label="Rest of the note" ref={(field) => field?.focus()} />
+      {!isOver && (
+        <>
+          <textarea aria-label="Note" />
+          <button type="button" onClick={() => setIsOver(true)}>
+            The other party hangs up
+          </button>
+        </>
+      )}
+      <Modal isOpen={isOver} comesByItself={next}>
+        <textarea aria-label="Rest of the note" ref={takeFocus} />
       </Modal>
     </>
   );
 }
 
-// The first test, since a dialog that has just closed lets the next one wait.
-test('when a call ends while its note is written, the form after the call is there before the next letter', async () => {
-  onTestFinished(postponeDialogs());
-  const screen = await render(<Call />);
-  await screen.getByLabelText('Note').fill('Wants a qu');
-  (screen.getByRole('button').element() as HTMLElement).click();
-  // A letter comes in a task of its own.
-  for (let step = 0; step < 50; step++) await Promise.resolve();
-  expect(document.activeElement?.ariaLabel).toBe('Rest of the note');
+const WRITE = 'Write the note';
+const LEAVE = 'Leave the note';
+const THINK = 'Think for a moment';
+const EARLIER_CALL_ENDS = 'Another call is over';
+const CALL_ENDS = 'The other party hangs up';
+
+/** Gives the name of the field that gets the next letter. */
+async function findFieldAfter(steps: readonly string[], next: DialogTurn) {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const stopPostponing = postponeDialogs();
+  onTestFinished(() => {
+    stopPostponing();
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+  });
+  const screen = await render(<Call next={next} />);
+  for (const step of steps) {
+    if (step === WRITE) await screen.getByLabelText('Note', { exact: true }).fill('Wants a qu');
+    else if (step === LEAVE) (screen.getByText(CALL_ENDS).element() as HTMLElement).focus();
+    else if (step === THINK) vi.advanceTimersByTime(2000);
+    else (screen.getByText(step).element() as HTMLElement).click();
+    // The next letter comes in a task of its own.
+    for (let turn = 0; turn < 50; turn++) await Promise.resolve();
+  }
+  return document.activeElement?.ariaLabel;
+}
+
+test.each([
+  { others: 'none', next: 'asNextStep', steps: [WRITE, CALL_ENDS] },
+  { others: 'one that waits', next: 'asNextStep', steps: [WRITE, EARLIER_CALL_ENDS, CALL_ENDS] },
+  { others: 'one that waits for long', next: 'asNextStep', steps: [WRITE, EARLIER_CALL_ENDS, THINK, CALL_ENDS] },
+  { others: 'one that is open', next: 'asNextStep', steps: [EARLIER_CALL_ENDS, THINK, WRITE, CALL_ENDS] },
+  { others: 'one that waits', next: 'whenFree', steps: [WRITE, EARLIER_CALL_ENDS, CALL_ENDS] },
+] as const)(
+  'the rest of a note goes into no form but that of its call (next dialog: $next, forms of other calls: $others)',
+  async ({ next, steps }) => {
+    expect(await findFieldAfter(steps, next)).toBe(next === 'asNextStep' ? 'Rest of the note' : null);
+  },
+);
+
+test('the form after a call covers no open dialog when the user had left his note', async () => {
+  const steps = [EARLIER_CALL_ENDS, THINK, WRITE, LEAVE, CALL_ENDS];
+  expect(await findFieldAfter(steps, 'asNextStep')).toBeNull();
 });
 
 test.each([{ usePortal: false }, { usePortal: true }])(
