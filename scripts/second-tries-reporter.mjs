@@ -11,7 +11,8 @@ export default class SecondTriesReporter {
   ) {
     const tests = modules.flatMap(({ children }) => [...children.allTests('passed')]);
     for (const test of tests.filter((passed) => passed.diagnostic()?.flaky)) {
-      const [firstFailure = ''] = test.result().errors?.[0]?.message.split('\n') ?? [];
+      // What was thrown need not be an error, and then has no message.
+      const [firstFailure = ''] = test.result().errors?.[0]?.message?.split('\n') ?? [];
       console.log(
         `Passed only at its second try: ${test.module.relativeModuleId} > ${test.fullName}\n  ${firstFailure}`,
       );
