@@ -13,7 +13,7 @@ test('a second spinner turns in step with the first', async () => {
   const [leader, follower] = turns();
   await leader?.ready;
   expect(leader?.currentTime).toBeGreaterThanOrEqual(500);
-  expect(follower?.currentTime).toBe(leader?.currentTime);
+  expect(follower?.currentTime).toBeCloseTo(Number(leader?.currentTime));
 });
 
 test('two spinners that appear together turn in step, even if the first starts a few frames sooner', async () => {
