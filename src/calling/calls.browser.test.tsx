@@ -5,7 +5,7 @@ import { translate } from '#core/intl.ts';
 import { usePushClient } from '#core/push/usePushClient.ts';
 import { loginUser } from '#core/session/login.ts';
 import { logoutAndResetStore } from '#core/session/logout.ts';
-import { setSipConnectData } from '#core/sip/actions.ts';
+import { setNoiseSuppressionEnabled, setSipConnectData } from '#core/sip/actions.ts';
 import { cancelRecordingOfCall } from '#core/sip/callRecording.ts';
 import {
   setCallDTMFStatus,
@@ -231,6 +231,20 @@ test('Ann calls, and the service is told how it goes; the recording stops when t
     'CALL_QUALITY',
   ]);
   await expect.poll(() => store.getState().callLogs.data[0]).toMatchObject({ incoming: true, callRecording: {} });
+});
+
+test('a call whose microphone is lost while its noise filter loads is heard with the next one', async () => {
+  const { store, ask, expectStatus } = await startProgram();
+  store.dispatch(setNoiseSuppressionEnabled(true));
+  await ann.call(account.phoneNumber);
+  await expectStatus(ann, RINGING_180);
+  getUserMedia.mockImplementationOnce(async () => {
+    const stream = user.createTone();
+    for (const track of stream.getTracks()) track.stop();
+    return stream;
+  });
+  ask(ann, ANSWER);
+  await expectToHear(ann.sound, OWN_TONE);
 });
 
 test('a call that arrives can be refused, and its caller can give up', async () => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { setNoiseSuppressionEnabled } from '#core/sip/actions.ts';
 import { setCallMuteStatus, setCallWebRtcStatus } from '#core/sip/callRecords.ts';
 import { CallMuteStatus, CallWebRTCStatus } from '#core/sip/types.ts';
@@ -11,7 +11,11 @@ import { toastNotifications } from '#ui/toast/toastNotifications.ts';
 import type { SipSession } from '../sip/types.ts';
 import { DEFAULT_DEVICE_ID, enumerateAudioDevices, isDefaultDevice } from './audioDevices.ts';
 import { MediaPipelineProvider, useMediaPipeline } from './MediaPipelineProvider.tsx';
-import { getPreferredAudioDevices, setPreferredMicrophone } from './preferredDevices.ts';
+import {
+  getPreferredAudioDevices,
+  PREFERRED_MICROPHONE_CHANGED_EVENT,
+  setPreferredMicrophone,
+} from './preferredDevices.ts';
 import type { MediaPipelineManager } from './types.ts';
 import { useOsMuteDetection } from './useOsMuteDetection.ts';
 import { useWebRTCSessionsDeviceChangeHandler } from './useWebRTCSessionsDeviceChangeHandler.ts';
@@ -22,6 +26,7 @@ beforeEach(() => {
   audio = watchAudio();
 });
 afterEach(() => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
@@ -95,6 +100,12 @@ async function preferOtherMicrophone(): Promise<string> {
   if (!other) throw new Error('There is only one microphone');
   setPreferredMicrophone(other);
   return other.deviceId;
+}
+
+/** What the system does when a headset drops out. */
+function lose(track: MediaStreamTrack | null | undefined): void {
+  track?.stop();
+  track?.dispatchEvent(new Event('ended'));
 }
 
 const expectAllClosed = async () => {
@@ -182,9 +193,36 @@ test('a call opens its microphone again when the system has taken it away', asyn
   await expect.poll(() => call.getSource()).not.toBe(call.sentTrack);
   const lost = call.getSource();
 
-  lost?.dispatchEvent(new Event('ended'));
+  // The device may be gone for a moment, and then be there and not open yet.
+  audio.getUserMedia.mockRejectedValueOnce(new DOMException('Requested device not found', 'NotFoundError'));
+  audio.getUserMedia.mockRejectedValueOnce(new DOMException('Could not start audio source', 'NotReadableError'));
+  lose(lost);
   await expect.poll(() => call.sender.track).not.toBe(lost);
   expect(audio.getOpenMicrophones()).toEqual([call.sender.track]);
+  call.end();
+});
+
+test('a microphone that breaks off again and again is opened only once a second', async () => {
+  const call = await startCall();
+  await preferOtherMicrophone();
+  await expect.poll(() => call.sender.track).not.toBe(call.sentTrack);
+  const onReopen = vi.fn();
+  window.addEventListener(PREFERRED_MICROPHONE_CHANGED_EVENT, onReopen);
+  onTestFinished(() => window.removeEventListener(PREFERRED_MICROPHONE_CHANGED_EVENT, onReopen));
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  const first = call.sender.track;
+  lose(first);
+  vi.advanceTimersToNextTimer();
+  expect(onReopen).toHaveBeenCalledTimes(1);
+  await expect.poll(() => call.sender.track).not.toBe(first);
+
+  lose(call.sender.track);
+  vi.advanceTimersByTime(900);
+  expect(onReopen).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(100);
+  expect(onReopen).toHaveBeenCalledTimes(2);
+  await expect.poll(() => call.sender.track?.readyState).toBe('live');
   call.end();
 });
 

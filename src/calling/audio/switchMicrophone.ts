@@ -1,14 +1,14 @@
 import { selectSipCalls } from '#core/sip/selectors.ts';
 import type { SipCall } from '#core/sip/types.ts';
 import type { AppThunk } from '#core/store/types.ts';
-import { openMicrophone } from './openMicrophone.ts';
+import { cancelReopening, openMicrophone, reopenMicrophone } from './openMicrophone.ts';
 import { forgetUnpluggedMicrophone } from './preferredMicrophone.ts';
 import type { FindSession, MediaPipelineManager } from './types.ts';
 
 type Options = {
   findSession: FindSession;
   getConstraints: () => Promise<MediaStreamConstraints>;
-  updateAudioSourceAndGetTrack: MediaPipelineManager['updateAudioSourceAndGetTrack'];
+  mediaPipelines: Pick<MediaPipelineManager, 'getSourceStream' | 'updateAudioSourceAndGetTrack'>;
   /**
    * Whether no later switch has begun. A microphone that opens slowly must not replace one that was chosen after it.
    */
@@ -19,9 +19,16 @@ const stopStream = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-/** Switches the live calls to the microphone that is now preferred. A call for which this fails keeps its old one. */
+/** Another attempt could ask the user for the permission again. */
+const isDenied = (outcome: PromiseSettledResult<void>) =>
+  outcome.status === 'rejected' && outcome.reason instanceof DOMException && outcome.reason.name === 'NotAllowedError';
+
+/**
+ * Switches the live calls to the microphone that is now preferred. A call for which this fails keeps its old one. If that is
+ * lost, this is tried again every second.
+ */
 export const switchMicrophone =
-  ({ findSession, getConstraints, updateAudioSourceAndGetTrack, isLatest }: Options): AppThunk<Promise<void>> =>
+  ({ findSession, getConstraints, mediaPipelines, isLatest }: Options): AppThunk<Promise<void>> =>
   async (_dispatch, getState, { sentryService }) => {
     const findSender = (idWebRTC: string) =>
       findSession(idWebRTC)
@@ -40,7 +47,7 @@ export const switchMicrophone =
       }
 
       const [newMediaStreamTrack] = stream.getAudioTracks();
-      const newAudioTrack = updateAudioSourceAndGetTrack(ids.transaction, stream) ?? newMediaStreamTrack;
+      const newAudioTrack = mediaPipelines.updateAudioSourceAndGetTrack(ids.transaction, stream) ?? newMediaStreamTrack;
       // The noise filter keeps its track.
       if (!newAudioTrack || newAudioTrack === oldTrack) return;
       // Until it is replaced, the old track is the one that the session disables when the user mutes or holds the call.
@@ -53,8 +60,12 @@ export const switchMicrophone =
       newAudioTrack.enabled = oldTrack.enabled;
     };
 
+    const hasLostMicrophone = ({ ids }: SipCall) => mediaPipelines.getSourceStream(ids.transaction)?.active === false;
+
+    cancelReopening();
     await forgetUnpluggedMicrophone();
     if (!isLatest() || getLiveCalls().length === 0) return;
     const constraints = await getConstraints();
-    await Promise.allSettled(getLiveCalls().map((call) => switchCall(call, constraints)));
+    const outcomes = await Promise.allSettled(getLiveCalls().map((call) => switchCall(call, constraints)));
+    if (isLatest() && getLiveCalls().some(hasLostMicrophone) && !outcomes.some(isDenied)) reopenMicrophone();
   };

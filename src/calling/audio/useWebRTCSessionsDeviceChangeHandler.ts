@@ -28,16 +28,14 @@ const ignoreFailure = () => {};
 export function useWebRTCSessionsDeviceChangeHandler({ findSession }: { findSession: FindSession }): void {
   const dispatch = useAppDispatch();
   const { getConstraints } = useMediaConstraints();
-  const { updateAudioSourceAndGetTrack } = useMediaPipeline();
+  const mediaPipelines = useMediaPipeline();
   const latestSwitch = useRef(0);
 
   const onMicrophoneChange = useEvent(() => {
     latestSwitch.current += 1;
     const thisSwitch = latestSwitch.current;
     const isLatest = () => latestSwitch.current === thisSwitch;
-    dispatch(switchMicrophone({ findSession, getConstraints, updateAudioSourceAndGetTrack, isLatest })).catch(
-      ignoreFailure,
-    );
+    dispatch(switchMicrophone({ findSession, getConstraints, mediaPipelines, isLatest })).catch(ignoreFailure);
   });
   const onSpeakerChange = useEvent(() => {
     switchSpeaker().catch(ignoreFailure);
