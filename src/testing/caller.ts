@@ -8,7 +8,13 @@ import { ownNumber } from './conversations.ts';
 /** The user's number, switched on. */
 export const office = { ...ownNumber, active: true, callEnabled: true } as Category;
 
-type Situation = { calls?: SipCall[]; isActiveTab?: boolean; microphone?: PermissionState; categories?: Category[] };
+type Situation = {
+  calls?: SipCall[];
+  isActiveTab?: boolean;
+  microphone?: PermissionState;
+  categories?: Category[];
+  countryIsoCode?: string;
+};
 
 /**
  * A signed-in user who can place calls, for `renderApp`. The calls stay in preparation: what the service is asked for
@@ -19,6 +25,7 @@ export function createCaller({
   isActiveTab = true,
   microphone = 'granted',
   categories = [office],
+  countryIsoCode = 'FR',
 }: Situation = {}) {
   for (const key of ['ACCESS_TOKEN', 'AUTH_KEY', 'USER_DEVICE_ID'] as const) {
     localStorage.setItem(LOCAL_STORAGE_KEYS[key], key);
@@ -32,7 +39,7 @@ export function createCaller({
       userService: { fetchUserGeoLocation: () => Promise.resolve({ ip: '192.0.2.1' }) },
     },
     state: {
-      user: { data: { ...createAppStore().getState().user.data, userId: 'me', b2bUser: true } },
+      user: { data: { ...createAppStore().getState().user.data, userId: 'me', b2bUser: true, countryIsoCode } },
       categories: { isLoading: false, data: Object.fromEntries(categories.map((category) => [category.id, category])) },
       browserPermissions: { microphone },
       browserTabs: { isActiveTab },

@@ -1,10 +1,13 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { arePhoneNumbersEqual, DEFAULT_REGION, normalizePhoneNumber, parsePhoneNumber } from '../phone/phoneNumbers.ts';
+import {
+  arePhoneNumbersEqual,
+  DEFAULT_REGION,
+  FRENCH_REGIONS,
+  normalizePhoneNumber,
+  parsePhoneNumber,
+} from '../phone/phoneNumbers.ts';
 import { keepDigits } from '../text.ts';
 import type { PhoneNumberContactMap, SimpleContact, StoredContact } from './types.ts';
-
-/** Where people write their numbers with a leading 0, and contacts hold them so. */
-const REGIONS_WITH_LEADING_ZERO = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT'];
 
 /**
  * Finds the contact with this number, in whichever form either is written. It parses once, and makes at most three
@@ -22,7 +25,7 @@ export function getContactFromPhoneNumberMap(
   return (
     contacts.get(parsed.nationalNumber) ??
     contacts.get(keepDigits(parsed.number)) ??
-    (REGIONS_WITH_LEADING_ZERO.includes(parsed.country ?? '') ? contacts.get(`0${parsed.nationalNumber}`) : undefined)
+    (FRENCH_REGIONS.includes(parsed.country ?? '') ? contacts.get(`0${parsed.nationalNumber}`) : undefined)
   );
 }
 

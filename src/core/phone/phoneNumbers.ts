@@ -3,6 +3,8 @@ import { keepDigits } from '../text.ts';
 import { memoizeByText } from './memoizeByText.ts';
 
 export const DEFAULT_REGION = 'FR';
+/** France and its overseas departments have different calling codes, but call each other with a leading 0 instead. */
+export const FRENCH_REGIONS = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT'];
 
 let library: typeof import('./library.ts') | undefined;
 

@@ -15,6 +15,7 @@ import type { MessageId } from '#core/intl.ts';
 import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { CallCTA } from '#core/sip/types.ts';
 import { useAppDispatch, useAppSelector } from '#core/store/hooks.ts';
+import { selectUserCountryIsoCode } from '#core/user/selectors.ts';
 import { useCategoryOffPrompt } from '#features/numbers-and-purchases/useCategoryOffPrompt.ts';
 import { showErrorToast } from '#ui/toast/toastNotifications.ts';
 import { handleFailedCall } from '../handleFailedCall.ts';
@@ -38,7 +39,8 @@ export function ModalsDialpadContent({ prefilledPhoneNumber, isPrefilledPhoneNum
   const [categoryId, setCategoryId] = useState(firstId);
   // The user's very first number may come while the dial pad is open.
   const category = findCategoryById(categories, categoryId ?? firstId);
-  const [typedNumber, setTypedNumber] = useState(() => startWithNumber(prefilledPhoneNumber));
+  const userCountryCode = useAppSelector(selectUserCountryIsoCode);
+  const [typedNumber, setTypedNumber] = useState(() => startWithNumber(prefilledPhoneNumber, userCountryCode));
   const [hasError, setHasError] = useState(
     isPrefilledPhoneNumberInvalid || (prefilledPhoneNumber !== '' && !parsePhoneNumber(prefilledPhoneNumber)),
   );

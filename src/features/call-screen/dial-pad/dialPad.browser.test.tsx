@@ -186,6 +186,16 @@ test('a number keeps its first 0 in a country that needs it, though it was chose
   await expect.element(field).toHaveValue('+39 0331 234567');
 });
 
+test('a number typed without its country is called in that of the user', async () => {
+  const { field, prepareOutgoingCall } = await openDialPad({ countryIsoCode: 'CH' });
+  await userEvent.keyboard('0791234567');
+  await expect.element(field).toHaveValue('+41 79 123 45 67');
+  await callButton().click();
+  await vi.waitFor(() =>
+    expect(prepareOutgoingCall).toHaveBeenCalledWith(expect.objectContaining({ calleeNumber: '+41791234567' })),
+  );
+});
+
 test('a dial pad opened by a link before the user has a number calls from the first one', async () => {
   const { store, prepareOutgoingCall } = await openDialPad(
     { categories: [] },

@@ -1,12 +1,37 @@
 import { expect, test } from 'vitest';
-import { changeCountry, changeText, findCaret, startWithNumber, typeText } from './typedNumber.ts';
+import {
+  changeCountry,
+  changeText,
+  findCaret,
+  readTypedNumber,
+  startWithNumber,
+  type TypedNumber,
+  typeText,
+} from './typedNumber.ts';
+
+/** The key "<" deletes the last character. */
+const typeKeys = (start: TypedNumber, keys: string) =>
+  Array.from(keys).reduce(
+    (number, key) => typeText(number, key === '<' ? number.text.slice(0, -1) : `${number.text}${key}`),
+    start,
+  );
 
 test.each([
   { prefilled: '+442079460201', shown: { text: '+44 20 7946 0201', countryCode: 'GB' } },
   { prefilled: '0612345678', shown: { text: '0612345678', countryCode: 'FR' } },
   { prefilled: '', shown: { text: '', countryCode: 'FR' } },
 ])('the dial pad opens with $prefilled', ({ prefilled, shown }) => {
-  expect(startWithNumber(prefilled)).toMatchObject(shown);
+  expect(startWithNumber(prefilled, 'FR')).toMatchObject(shown);
+});
+
+test.each([
+  { country: 'CH', keys: '0791234567', number: '+41791234567' },
+  { country: 'DE', keys: '030 12345678', number: '+493012345678' },
+  { country: 'JE', keys: '07797712345', number: '+447797712345' },
+  { country: 'TT', keys: '8682911234', number: '+18682911234' },
+  { country: 'RE', keys: '0612345678', number: '+33612345678' },
+])('a user in $country who types $keys calls $number', ({ country, keys, number }) => {
+  expect(readTypedNumber(typeKeys(startWithNumber('', country), keys))?.number).toBe(number);
 });
 
 test('a typed "+" and country code choose the country, and taking them back leaves it', () => {
@@ -16,10 +41,9 @@ test('a typed "+" and country code choose the country, and taking them back leav
 });
 
 test('a number without its country, as it came with a link, is read in the chosen one', () => {
-  expect(changeCountry(startWithNumber('0331234567'), 'IT').text).toBe('+39 0331 234567');
+  expect(changeCountry(startWithNumber('0331234567', 'FR'), 'IT').text).toBe('+39 0331 234567');
 });
 
-// The key "<" deletes the last character.
 test.each([
   { keys: '0470123456', countries: ['BE'], text: '+32 470 12 34 56' },
   { keys: '0331234567', countries: ['IT'], text: '+39 0331 234567' },
@@ -31,10 +55,7 @@ test.each([
   { keys: '0033612345678', countries: ['ES'], text: '+34 612 34 56 78' },
   { keys: 'Ann', countries: ['BE'], text: 'Ann' },
 ])('$keys is read anew as $text in the chosen country: $countries', ({ keys, countries, text }) => {
-  const typed = Array.from(keys).reduce(
-    (number, key) => typeText(number, key === '<' ? number.text.slice(0, -1) : `${number.text}${key}`),
-    startWithNumber(''),
-  );
+  const typed = typeKeys(startWithNumber('', 'FR'), keys);
   expect(countries.reduce(changeCountry, typed)).toMatchObject({ text, countryCode: countries.at(-1) });
 });
 

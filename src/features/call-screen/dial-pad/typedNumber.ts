@@ -1,4 +1,4 @@
-import { DEFAULT_REGION, parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { DEFAULT_REGION, FRENCH_REGIONS, parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { keepDigits } from '#core/text.ts';
 
 export type TypedNumber = {
@@ -27,11 +27,11 @@ export function changeText(typedNumber: TypedNumber, text: string, typed = text)
 export const typeText = (typedNumber: TypedNumber, typed: string): TypedNumber =>
   changeText(typedNumber, formatWhileTyping(typedNumber, typed), typed);
 
-export const startWithNumber = (phoneNumber: string): TypedNumber =>
-  changeText(
-    { text: '', countryCode: DEFAULT_REGION },
-    parsePhoneNumber(phoneNumber)?.formatInternational() ?? phoneNumber,
-  );
+/** Begins with a number, or with an empty text. A number without "+" is read as the user dials it at home. */
+export function startWithNumber(phoneNumber: string, userCountryCode: string): TypedNumber {
+  const countryCode = FRENCH_REGIONS.includes(userCountryCode) ? DEFAULT_REGION : userCountryCode;
+  return changeText({ text: '', countryCode }, parsePhoneNumber(phoneNumber)?.formatInternational() ?? phoneNumber);
+}
 
 /** Reads the same digits in another country; without the prefix if only so they are a number there. */
 export function changeCountry(typedNumber: TypedNumber, countryCode: string): TypedNumber {
@@ -47,7 +47,10 @@ export function changeCountry(typedNumber: TypedNumber, countryCode: string): Ty
 function formatWhileTyping({ text: previousText, countryCode }: TypedNumber, text: string): string {
   if (keepDigits(text) === keepDigits(previousText)) return text;
   const number = parsePhoneNumber(text.trim(), countryCode);
-  return number?.isValid() ? number.formatInternational() : text;
+  if (!number?.isValid()) return text;
+  // Where people leave out their own area code, the first digits of a longer number are read as one, and get that code.
+  const isComplete = number.nationalNumber.length <= keepDigits(text).length;
+  return isComplete ? number.formatInternational() : text;
 }
 
 /** Where the caret belongs in a regrouped text: right after the digit that was typed, as seen from the end. */
