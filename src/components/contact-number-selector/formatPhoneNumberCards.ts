@@ -1,4 +1,4 @@
-import { parsePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { parseLocalNumber } from '#core/phone/phoneNumbers.ts';
 
 type Options<Card> = {
   cards: Card[];
@@ -12,5 +12,5 @@ export const formatPhoneNumberCards = <Card extends { phoneNumber: string }>({ c
     .filter(({ phoneNumber }) => phoneNumber)
     .map((card) => ({
       ...card,
-      phoneNumber: parsePhoneNumber(card.phoneNumber, countryCode)?.formatInternational() ?? card.phoneNumber,
+      phoneNumber: parseLocalNumber(card.phoneNumber, countryCode)?.formatInternational() ?? card.phoneNumber,
     }));

@@ -106,6 +106,7 @@ test.each([
   { stored: '+442079460958', reported: [], shown: '+442079460958', flag: 'GB' },
   // In Germany a number can be so long that this one could be dialled as it is.
   { stored: '33612345678', countryCode: 'DE', reported: ['+33612345678'], shown: '+33612345678', flag: 'FR' },
+  { stored: '(646) 228-5218', countryCode: 'GB', reported: [], shown: '(646) 228-5218', flag: 'GB' },
   ...['8', '*123#', '0612345678 poste 12', '+33612345678,123', '3179'].map((stored) => ({
     stored,
     reported: [],

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { DEFAULT_REGION, parsePhoneNumber, parseStoredNumber } from '#core/phone/phoneNumbers.ts';
+import { DEFAULT_REGION, parseLocalNumber, parsePhoneNumber, parseStoredNumber } from '#core/phone/phoneNumbers.ts';
 
 type Options = {
   value?: string;
@@ -63,7 +63,7 @@ export function usePhoneNumberInput({ value = '', onChange, countryCode = DEFAUL
 
 /** Short codes, extensions and numbers that fit no country stay as they are stored: the form's schema judges them. */
 export function normalizeStoredNumber(text: string, countryCode: string): string {
-  const parsed = parseStoredNumber(text, countryCode) ?? parsePhoneNumber(text, countryCode);
+  const parsed = parseStoredNumber(text, countryCode) ?? parseLocalNumber(text, countryCode);
   return parsed?.isPossible() && !parsed.ext ? parsed.number : text;
 }
 

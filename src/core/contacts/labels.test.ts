@@ -68,3 +68,11 @@ test('each number of a contact is one choice, written so that it can be dialled'
   ]);
   expect(options[0]?.avatarProps.backgroundColor).toBe('#273348');
 });
+
+test.each([
+  { number: '646-228-5218', normalNumber: '646-228-5218', dialled: '646-228-5218' },
+  { number: '646-228-5218', normalNumber: '16462285218', dialled: '+16462285218' },
+  { number: '020 7946 0201', normalNumber: '442079460201', dialled: '+442079460201' },
+])("a user in France dials $dialled for the contact's number $number ($normalNumber)", ({ dialled, ...phone }) => {
+  expect(buildContactPhoneOptions([{ phones: [phone] }], [], 'FR')).toMatchObject([{ phoneNumber: dialled }]);
+});

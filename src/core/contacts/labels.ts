@@ -1,5 +1,10 @@
 import type { Category } from '../categories/types.ts';
-import { formatPhoneNumber, parseStoredNumber } from '../phone/phoneNumbers.ts';
+import {
+  formatPhoneNumber,
+  isNorthAmericanStyle,
+  normalizePhoneNumber,
+  parseStoredNumber,
+} from '../phone/phoneNumbers.ts';
 import { getServiceContactInfo } from '../phone/serviceContacts.ts';
 import { capitalize } from '../text.ts';
 import { getContactFullName, isUnknownContact } from './names.ts';
@@ -44,10 +49,14 @@ export function getPhoneNumberDisplayLabel({
   return showPhoneNumberAfterContactName ? `${name} ${formattedNumber}` : fullName;
 }
 
+/** The number as the service knows it. Of "(646) 228-5218" it may know no more than that, and not its country. */
+export const getNormalNumber = ({ number, normalNumber = '' }: ContactPhone) =>
+  isNorthAmericanStyle(number) && normalNumber === normalizePhoneNumber(number) ? '' : normalNumber;
+
 /** No country code begins with 0. */
 const toDialableNumber = (phone: ContactPhone, countryCode?: string) =>
   parseStoredNumber(phone.number, countryCode)?.number ??
-  (/^[1-9]/.test(phone.normalNumber ?? '') ? `+${phone.normalNumber}` : phone.number);
+  (/^[1-9]/.test(getNormalNumber(phone)) ? `+${phone.normalNumber}` : phone.number);
 
 export type ContactPhoneOption = {
   avatarProps: { imageSrc?: string; backgroundColor?: string; fullName: string };

@@ -11,6 +11,7 @@ describe('a number for the eye', () => {
     ['33612345678', '+33 6 12 34 56 78'],
     ['+33612345678', '+33 6 12 34 56 78'],
     ['0612345678', '0612345678'],
+    ['(646) 228-5218', '(646) 228-5218'],
     ['+33 6 12 •• •• ••', '+33 6 12 •• •• ••'],
     ['336123****', '336123****'],
     ['4930123***', '4930123***'],
@@ -51,8 +52,12 @@ test.each([
   { text: '+45 32 12 34 56', countryCode: 'US', number: '+4532123456' },
   { text: '33612345678', countryCode: 'DE', number: '+33612345678' },
   { text: '4532123456', countryCode: 'GB', number: '+4532123456' },
+  { text: '45 32 12 34 56', countryCode: 'GB', number: '+4532123456' },
   { text: '0033 6 12 34 56 78', countryCode: 'GB', number: '+33612345678' },
   { text: '3949', countryCode: 'FR', number: undefined },
+  // Somebody in New York, not in New Zealand.
+  { text: '(646) 228-5218', countryCode: 'FR', number: undefined },
+  { text: '646 228 5218', countryCode: 'FR', number: undefined },
   // In Austria it would be a whole number.
   { text: '431772', countryCode: 'GB', number: undefined },
 ])('the saved number $text of a user in $countryCode is read as $number', ({ text, countryCode, number }) => {

@@ -3,8 +3,8 @@ import { keepDigits } from '../text.ts';
 import { memoizeByText } from './memoizeByText.ts';
 
 export const DEFAULT_REGION = 'FR';
-/** France and its overseas departments have different calling codes, but call each other with a leading 0 instead. */
-export const FRENCH_REGIONS = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT'];
+/** They have different calling codes, but call each other with a leading 0 instead. */
+export const FRENCH_REGIONS = ['FR', 'GP', 'MQ', 'GF', 'RE', 'YT', 'BL', 'MF', 'PM'];
 
 let library: typeof import('./library.ts') | undefined;
 
@@ -28,11 +28,23 @@ export const parsePhoneNumber = (text: string, region = ''): PhoneNumber | undef
 /** The form in which the service and contacts keep a number: no spaces and no "+". */
 export const normalizePhoneNumber = (phoneNumber = '') => phoneNumber.replace(/[\s+]/g, '');
 
+/**
+ * Whether a number is written as people dial each other in North America, like "(646) 228-5218". Its first digits are no
+ * calling code: with a "+" in front it would be a number in New Zealand.
+ */
+export const isNorthAmericanStyle = (phoneNumber: string) => /^\s*\(?[2-9]\d\d\D+\d{3}\D*\d{4}(?!\d)/.test(phoneNumber);
+
+/** Reads a number as it is dialled in this country. One from North America is no possible number elsewhere. */
+export function parseLocalNumber(text: string, countryCode: string): PhoneNumber | undefined {
+  const parsed = parsePhoneNumber(text, countryCode);
+  return isNorthAmericanStyle(text) && !parsed?.isValid() ? undefined : parsed;
+}
+
 const isHiddenByNetwork = (phoneNumber: string) => /[*•]/.test(phoneNumber);
 
 /** Formats a number for display. It is read as international, so a national one like 0612345678 stays as it is. */
 export function formatPhoneNumber(phoneNumber = ''): string {
-  if (!phoneNumber || isHiddenByNetwork(phoneNumber)) return phoneNumber;
+  if (!phoneNumber || isHiddenByNetwork(phoneNumber) || isNorthAmericanStyle(phoneNumber)) return phoneNumber;
   const parsed = parsePhoneNumber(`+${keepDigits(phoneNumber)}`);
   return parsed?.isPossible() ? parsed.formatInternational() : phoneNumber;
 }
@@ -64,7 +76,7 @@ export function parseStoredNumber(text: string, countryCode?: string): PhoneNumb
   const atHome = parsePhoneNumber(text, countryCode);
   if (atHome?.isValid()) return atHome;
   // A number of up to eight digits may only lack its area code.
-  return withCode?.isValid() && length > 8 ? withCode : undefined;
+  return withCode?.isValid() && length > 8 && !isNorthAmericanStyle(text) ? withCode : undefined;
 }
 
 /** Whether both reach the same person, however they are written. */

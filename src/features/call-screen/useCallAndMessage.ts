@@ -3,7 +3,7 @@ import type { Category } from '#core/categories/types.ts';
 import { translate } from '#core/intl.ts';
 import { ModalId } from '#core/modals/modalIds.ts';
 import { showModal } from '#core/modals/modalStackStore.ts';
-import { formatPhoneNumber, normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
+import { formatPhoneNumber, isNorthAmericanStyle, normalizePhoneNumber } from '#core/phone/phoneNumbers.ts';
 import { getServiceContactInfo } from '#core/phone/serviceContacts.ts';
 import { useDebouncedCallback } from '#core/useDebouncedCallback.ts';
 import { useUserCapabilities } from '#core/user/capabilities.ts';
@@ -23,7 +23,7 @@ type Options = Pick<CallToPlace, 'greeting' | 'metaData' | 'analyticsCTA'> & {
   analyticsHasContact?: boolean;
   /** Hides both actions when there is no category. */
   isCategoryRequired?: boolean;
-  /** Runs in place of the dial pad when the service refuses the number. */
+  /** Runs in place of the dial pad when the number cannot be called as it is. */
   onInvalidCalleeNumber?: () => void;
 };
 
@@ -43,10 +43,10 @@ export function useCallAndMessage(options: Options) {
 
   // It takes the options of the moment of the press: the screen may show another number when the delay ends.
   const placeCallAfterDelay = useDebouncedCallback((pressed: Options) => {
-    const { category, greeting, metaData, analyticsCTA, analyticsHasContact = false, onInvalidCalleeNumber } = pressed;
-    const phoneNumberRemote = `+${normalizePhoneNumber(pressed.phoneNumber)}`;
+    const { phoneNumber, category, greeting, metaData } = pressed;
+    const { analyticsCTA, analyticsHasContact = false, onInvalidCalleeNumber } = pressed;
     placeCall({
-      phoneNumberRemote,
+      phoneNumberRemote: isNorthAmericanStyle(phoneNumber) ? phoneNumber : `+${normalizePhoneNumber(phoneNumber)}`,
       category,
       greeting,
       metaData,

@@ -1,5 +1,6 @@
 import { getCategoryPhoneNumber, isCategoryCallsDisabled } from '#core/categories/availability.ts';
 import { type Category, CategorySwitchTarget } from '#core/categories/types.ts';
+import { isNorthAmericanStyle } from '#core/phone/phoneNumbers.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { useCategoryOffPrompt } from '#features/numbers-and-purchases/useCategoryOffPrompt.ts';
 import { handleFailedCall } from './handleFailedCall.ts';
@@ -9,7 +10,7 @@ import { type CallToPlace, useSIPCallMake } from './useSIPCallMake.ts';
 type Call = Omit<CallToPlace, 'phoneNumberLocal' | 'categoryId'> & {
   /** The user's number to call from. Without one, the dial pad opens. */
   category?: Category;
-  /** Runs in place of the dial pad when the service refuses the number. */
+  /** Runs in place of the dial pad when the number cannot be called as it is. */
   onInvalidCalleeNumber?: () => void;
 };
 
@@ -25,6 +26,7 @@ export function usePlaceCall() {
 
     if (!category || !phoneNumberLocal) openDialPad(call.phoneNumberRemote);
     else if (isCategoryCallsDisabled(category)) showCallsOffPrompt(category);
+    else if (isNorthAmericanStyle(call.phoneNumberRemote)) onInvalidNumber();
     else {
       sipCallMake({ ...call, phoneNumberLocal, categoryId: category.id }).catch((error) =>
         dispatch(handleFailedCall(error, onInvalidNumber)),

@@ -44,6 +44,11 @@ test('a number without its country, as it came with a link, is read in the chose
   expect(changeCountry(startWithNumber('0331234567', 'FR'), 'IT').text).toBe('+39 0331 234567');
 });
 
+test('a number pasted over another one stays when its country is chosen once more', () => {
+  const pasted = typeText(typeKeys(startWithNumber('', 'FR'), '0612345678'), '+39 324 037 0328');
+  expect(changeCountry(pasted, 'IT').text).toBe('+39 324 037 0328');
+});
+
 test.each([
   { keys: '0470123456', countries: ['BE'], text: '+32 470 12 34 56' },
   { keys: '0331234567', countries: ['IT'], text: '+39 0331 234567' },

@@ -16,8 +16,10 @@ export const readTypedNumber = ({ text, countryCode }: TypedNumber) => parsePhon
 /** Takes over a new text, and what the user typed to get it. Its "+" and the digits after it tell the country. */
 export function changeText(typedNumber: TypedNumber, text: string, typed = text): TypedNumber {
   const countryCode = parsePhoneNumber(text.trim())?.country ?? typedNumber.countryCode;
-  // The user goes on typing behind the calling code that has taken the place of the prefix.
-  if (/^\s*(\+|00)/.test(typed)) return { text, countryCode, prefix: typedNumber.prefix };
+  if (/^\s*(\+|00)/.test(typed)) {
+    // The user goes on typing behind the calling code that has taken the place of the prefix. Another one starts anew.
+    return { text, countryCode, prefix: countryCode === typedNumber.countryCode ? typedNumber.prefix : undefined };
+  }
   const { nationalNumber = '' } = readTypedNumber({ text, countryCode }) ?? {};
   const digits = keepDigits(typed);
   return { text, countryCode, prefix: digits.slice(0, Math.max(0, digits.indexOf(nationalNumber))) };

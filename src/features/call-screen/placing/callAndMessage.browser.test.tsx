@@ -63,6 +63,12 @@ test.each<{ when: string; options?: Options; code?: string; dialPad?: object; to
     dialPad: { isPrefilledPhoneNumberInvalid: true },
     toasts: 0,
   },
+  {
+    when: 'the number lacks its calling code',
+    options: { phoneNumber: '(646) 228-5218' },
+    dialPad: { prefilledPhoneNumber: '(646) 228-5218', isPrefilledPhoneNumberInvalid: true },
+    toasts: 0,
+  },
   { when: 'the service fails', code: 'internal.error', toasts: 1 },
 ])('the user learns why no call goes out when $when', async ({ options, code, dialPad, toasts }) => {
   const caller = createCaller();

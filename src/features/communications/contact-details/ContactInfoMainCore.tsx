@@ -2,6 +2,7 @@ import { FormattedMessage } from 'react-intl';
 import { IntegrationCRM } from '#components/crm-cards/IntegrationCRM.tsx';
 import { InfoBoxSimple } from '#components/info/InfoBoxSimple.tsx';
 import { getCategoryPhoneNumber } from '#core/categories/availability.ts';
+import { getNormalNumber } from '#core/contacts/labels.ts';
 import { getContactTitle } from '#core/contacts/names.ts';
 import { selectActiveContactCategory } from '#core/contacts/selectors.ts';
 import type { ContactPhone, StoredContact } from '#core/contacts/types.ts';
@@ -22,7 +23,7 @@ import { ContactPhoneActions } from './ContactPhoneActions.tsx';
 
 const getDisplayPhoneNumber = (phone: ContactPhone, countryCode?: string) =>
   parseStoredNumber(phone.number, countryCode)?.formatInternational() ??
-  (phone.normalNumber ? formatPhoneNumber(phone.normalNumber) : phone.number);
+  (formatPhoneNumber(getNormalNumber(phone)) || phone.number);
 
 /** One of the user's own contacts. */
 export function ContactInfoMainCore({ contact }: { contact: StoredContact }) {

@@ -10,7 +10,7 @@ import { useCallAndMessage } from '#features/call-screen/useCallAndMessage.ts';
 
 type Options = ProspectReference & { phoneNumber: string; category?: Category };
 
-/** Places a campaign call. A number that the service refuses is logged as invalid, also when the popup is gone by then. */
+/** Places a campaign call. A number that cannot be called is logged as invalid, also when the popup is gone by then. */
 export function useCallProspect({ campaignId, prospectId, phoneNumber, category }: Options) {
   const dispatch = useAppDispatch();
   const [logInvalidNumber] = useLogInvalidNumberMutation();
