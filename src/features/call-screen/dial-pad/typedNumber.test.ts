@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import {
   changeCountry,
-  changeText,
   findCaret,
   readTypedNumber,
   startWithNumber,
@@ -34,10 +33,11 @@ test.each([
   expect(readTypedNumber(typeKeys(startWithNumber('', country), keys))?.number).toBe(number);
 });
 
-test('a typed "+" and country code choose the country, and taking them back leaves it', () => {
-  const german = changeText({ text: '', countryCode: 'FR' }, '+49 30 123456');
-  expect(german.countryCode).toBe('DE');
-  expect(changeText(german, '030').countryCode).toBe('DE');
+test('a "+" and its calling code tell the country of that number only, also while its end is corrected', () => {
+  const british = typeKeys(startWithNumber('', 'FR'), '+442079460201');
+  expect(typeKeys(british, '<<')).toMatchObject({ text: '+44 20 7946 02', countryCode: 'GB' });
+  expect(typeText(british, '').countryCode).toBe('FR');
+  expect(typeText(british, '06 12 34 56 78').text).toBe('+33 6 12 34 56 78');
 });
 
 test('a number without its country, as it came with a link, is read in the chosen one', () => {
@@ -88,7 +88,7 @@ test.each([
   { typing: 'a deleted space', before: '+33 6 12 34 56 78', typed: '+33 6 12|34 56 78', after: '+33 6 12|34 56 78' },
 ])('after $typing the field shows $after', ({ before, typed, after }) => {
   const [head = '', tail = ''] = typed.split('|');
-  const { text } = typeText({ text: before, countryCode: 'FR' }, head + tail);
+  const { text } = typeText({ ...startWithNumber('', 'FR'), text: before }, head + tail);
   const caret = findCaret(text, tail.replace(/\D/g, '').length);
   expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(after);
 });

@@ -3,8 +3,10 @@ import { keepDigits } from '#core/text.ts';
 
 export type TypedNumber = {
   text: string;
-  /** The country assumed for a number without "+". */
+  /** A "+" and the digits after it tell the country of a number. One without "+" is read in the chosen country. */
   countryCode: string;
+  /** The country that the user chose, or started with. */
+  chosenCountryCode: string;
   /** What the user typed before the national number, such as 0. In Italy that belongs to the number. */
   prefix?: string;
   /** The name of the contact whose number was chosen. Editing the number clears it. */
@@ -13,26 +15,33 @@ export type TypedNumber = {
 
 export const readTypedNumber = ({ text, countryCode }: TypedNumber) => parsePhoneNumber(text.trim(), countryCode);
 
-/** Takes over a new text, and what the user typed to get it. Its "+" and the digits after it tell the country. */
-export function changeText(typedNumber: TypedNumber, text: string, typed = text): TypedNumber {
-  const countryCode = parsePhoneNumber(text.trim())?.country ?? typedNumber.countryCode;
+/** Takes over a new text, and what the user typed to get it. */
+export function changeText(previous: TypedNumber, text: string, typed = text): TypedNumber {
+  const { chosenCountryCode } = previous;
+  // The first digits after a "+" may not tell the country yet.
+  const assumedCountryCode = text.includes('+') ? previous.countryCode : chosenCountryCode;
+  const countryCode = parsePhoneNumber(text.trim())?.country ?? assumedCountryCode;
+  const number = { text, countryCode, chosenCountryCode };
   if (/^\s*(\+|00)/.test(typed)) {
-    // The user goes on typing behind the calling code that has taken the place of the prefix. Another one starts anew.
-    return { text, countryCode, prefix: countryCode === typedNumber.countryCode ? typedNumber.prefix : undefined };
+    // Grouping has put the calling code in the place of the prefix. The user types on behind it, or pastes another code.
+    return countryCode === previous.countryCode ? { ...number, prefix: previous.prefix } : number;
   }
-  const { nationalNumber = '' } = readTypedNumber({ text, countryCode }) ?? {};
+  const { nationalNumber = '' } = readTypedNumber(number) ?? {};
   const digits = keepDigits(typed);
-  return { text, countryCode, prefix: digits.slice(0, Math.max(0, digits.indexOf(nationalNumber))) };
+  return { ...number, prefix: digits.slice(0, Math.max(0, digits.indexOf(nationalNumber))) };
 }
 
 /** Takes over what the user has typed or pasted, with the digits of a complete number grouped. */
 export const typeText = (typedNumber: TypedNumber, typed: string): TypedNumber =>
   changeText(typedNumber, formatWhileTyping(typedNumber, typed), typed);
 
+const startIn = (countryCode: string): TypedNumber => ({ text: '', countryCode, chosenCountryCode: countryCode });
+
 /** Begins with a number, or with an empty text. A number without "+" is read as the user dials it at home. */
 export function startWithNumber(phoneNumber: string, userCountryCode: string): TypedNumber {
-  const countryCode = FRENCH_REGIONS.includes(userCountryCode) ? DEFAULT_REGION : userCountryCode;
-  return changeText({ text: '', countryCode }, parsePhoneNumber(phoneNumber)?.formatInternational() ?? phoneNumber);
+  const ownCountryCode = userCountryCode.toUpperCase();
+  const countryCode = FRENCH_REGIONS.includes(ownCountryCode) ? DEFAULT_REGION : ownCountryCode;
+  return changeText(startIn(countryCode), parsePhoneNumber(phoneNumber)?.formatInternational() ?? phoneNumber);
 }
 
 /** Reads the same digits in another country; without the prefix if only so they are a number there. */
@@ -42,15 +51,15 @@ export function changeCountry(typedNumber: TypedNumber, countryCode: string): Ty
   const digits = `${prefix}${nationalNumber}`;
   const readings = [digits, nationalNumber].map((typed) => parsePhoneNumber(typed, countryCode));
   const moved = readings.find((number) => number?.isValid()) ?? readings[0];
-  return changeText({ text: '', countryCode }, moved?.formatInternational() ?? text, moved && digits);
+  return changeText(startIn(countryCode), moved?.formatInternational() ?? text, moved && digits);
 }
 
 /** Groups the digits of a complete number. An edit that changes only the spaces is kept as it is. */
-function formatWhileTyping({ text: previousText, countryCode }: TypedNumber, text: string): string {
+function formatWhileTyping({ text: previousText, chosenCountryCode }: TypedNumber, text: string): string {
   if (keepDigits(text) === keepDigits(previousText)) return text;
-  const number = parsePhoneNumber(text.trim(), countryCode);
+  const number = parsePhoneNumber(text.trim(), chosenCountryCode);
   if (!number?.isValid()) return text;
-  // Where people leave out their own area code, the first digits of a longer number are read as one, and get that code.
+  // Where people leave out their own area code, the first digits of a longer number pass for a whole one without it.
   const isComplete = number.nationalNumber.length <= keepDigits(text).length;
   return isComplete ? number.formatInternational() : text;
 }
