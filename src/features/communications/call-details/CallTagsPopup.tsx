@@ -17,8 +17,8 @@ type Props = ComponentProps<'section'> & { callLog: CallLog; onClose: () => void
 /** The tag picker. Each opening starts from the call's tags. */
 export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...cardProps }: Props) {
   const tags = useCallTags({ callId, origin: CallNoteOrigin.CALL_LOG, savedTagIds: callTagIds });
-  const [isAnswered, setIsAnswered] = useState(false);
-  useOnSuccess(isAnswered, onClose);
+  const [isSaved, setIsSaved] = useState(false);
+  useOnSuccess(isSaved, onClose);
   if (tags.tagsArray.length === 0) return <EmptyCallTagsPopup {...cardProps} onClose={onClose} />;
 
   return (
@@ -34,7 +34,7 @@ export function CallTagsPopup({ callLog: { callId, callTagIds }, onClose, ...car
         <Button
           size="large"
           loading={tags.tagsAssignmentStatus === RequestStatus.LOADING}
-          onClick={() => tags.assignTagsHandler().then(() => setIsAnswered(true))}
+          onClick={() => tags.assignTagsHandler().then(setIsSaved)}
         >
           <FormattedMessage id="Modals.CallTags.button_save" />
         </Button>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { setCallTags } from '#core/calls/call-tags/state.ts';
 import { addCallLogFromPush } from '#core/calls/operations.ts';
 import { readCallLog } from '#core/calls/readers.ts';
 import { removeCallLogsFromStore, updateCallLog } from '#core/calls/state.ts';
@@ -188,6 +189,22 @@ test('a delete whose push comes before its answer is reported once', async () =>
     .poll(() => toastNotifications.getState().toasts)
     .toMatchObject([{ message: 'Your call history has been successfully deleted' }]);
   await expect.poll(() => store.getState().callLogs.activeCallLogId).toBe('');
+});
+
+test('tags that the service refuses stay chosen, and their dialog open, until they are saved', async () => {
+  const assignCallTags = vi.fn(async () => {}).mockRejectedValueOnce({ code: 'internal.error' });
+  const store = await show([createCall('1')], { services: { callTagsService: { assignCallTags } } });
+  store.dispatch(setCallTags([{ tagId: 'order', tagName: 'Order', tagColor: '#3A5ED6' }], false));
+  await rows.click();
+  await button('+ Add call tags').click();
+  await button('Order').click();
+  await button('Save').click();
+  await expect.poll(() => toastNotifications.getState().toasts).toHaveLength(1);
+  await expect.element(page.getByRole('button', { name: 'Order', pressed: true })).toBeVisible();
+
+  await button('Save').click();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(store.getState().callLogs.data[0]?.callTagIds).toEqual(['order']);
 });
 
 test('a company without tags is told so in place of the picker', async () => {
