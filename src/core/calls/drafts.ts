@@ -9,12 +9,15 @@ function createDrafts<Draft>(key: string, readDraft: Reader<Draft>) {
   const writeAll = (drafts: Record<string, Draft>) => sessionStorage.setItem(key, JSON.stringify(drafts));
 
   return {
-    get: (callId: string): Draft | undefined => readAll()[callId],
+    /** Old calls can come without an id, and must not share a draft. */
+    get: (callId: string): Draft | undefined => (callId ? readAll()[callId] : undefined),
     save: (callId: string, draft: Draft) => writeAll({ ...readAll(), [callId]: draft }),
-    /** Removes the draft after a save, unless the user has changed it meanwhile. */
-    remove(callId: string, saved: Draft) {
+    /** Removes the draft if it is still this one. Tells whether it was. */
+    remove(callId: string, entered: Draft): boolean {
       const { [callId]: draft, ...others } = readAll();
-      if (isSameValue(draft, saved)) writeAll(others);
+      const isSame = isSameValue(draft, entered);
+      if (isSame) writeAll(others);
+      return isSame;
     },
   };
 }
@@ -25,7 +28,38 @@ export const saveCallTagsDraft = ({ callId, tags }: { callId: string; tags: stri
 export const removeCallTagsDraft = tagDrafts.remove;
 
 const noteDrafts = createDrafts(SESSION_STORAGE_KEYS.CALL_NOTES, asText);
-export const getCallNotesDraft = (callId: string) => noteDrafts.get(callId) || undefined;
-export const saveCallNotesDraft = ({ callId, notes }: { callId: string; notes: string }) =>
+/** The saved note that each draft is to replace. */
+const notesBefore = createDrafts(SESSION_STORAGE_KEYS.CALL_NOTES_BEFORE, asText);
+
+/** A draft is outdated once another note was saved, for instance on another device. */
+export function getCallNotesDraft(callId: string, savedNote: string): string | undefined {
+  const isOutdated = (notesBefore.get(callId) ?? savedNote) !== savedNote;
+  return isOutdated ? undefined : noteDrafts.get(callId) || undefined;
+}
+
+const observers = new Set<(callId: string, notes?: string) => void>();
+
+/** Tells of each change of a draft, and without `notes` of its end. Gives a function that stops this. */
+export function watchCallNotesDrafts(observe: (callId: string, notes?: string) => void): () => void {
+  observers.add(observe);
+  return () => void observers.delete(observe);
+}
+
+type NoteDraft = { callId: string; notes: string; savedNote: string };
+export function saveCallNotesDraft({ callId, notes, savedNote }: NoteDraft): void {
+  notesBefore.save(callId, savedNote);
   noteDrafts.save(callId, notes);
-export const removeCallNotesDraft = noteDrafts.remove;
+  for (const observe of observers) observe(callId, notes);
+}
+
+/** Tells whether there was such a draft. */
+export function discardCallNotesDraft(callId: string, notes: string): boolean {
+  const isDiscarded = noteDrafts.remove(callId, notes);
+  if (isDiscarded) for (const observe of observers) observe(callId);
+  return isDiscarded;
+}
+
+/** To be called after a save. What the user has typed meanwhile is a draft on top of the saved note. */
+export function removeCallNotesDraft(callId: string, savedNote: string): void {
+  if (!discardCallNotesDraft(callId, savedNote)) notesBefore.save(callId, savedNote.trim());
+}

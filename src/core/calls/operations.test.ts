@@ -135,13 +135,13 @@ test('a call that the service did not delete stays, and the caller hears why', a
 test('a note goes out trimmed, and its draft has served', async () => {
   const saveCallNote = vi.fn(() => Promise.resolve());
   const store = createTestStore({ services: { callLogsService: { saveCallNote } } });
-  saveCallNotesDraft({ callId: 'call', notes: '  call back ' });
+  saveCallNotesDraft({ callId: 'call', notes: '  call back ', savedNote: '' });
 
   await store.dispatch(submitCallNote({ callNote: '  call back ', callId: 'call' }));
 
   expect(saveCallNote).toHaveBeenCalledWith({ value: 'call back', callId: 'call' });
   expect(selectSavedNoteByCallId(store.getState(), 'call')).toBe('call back');
-  expect(getCallNotesDraft('call')).toBeUndefined();
+  expect(getCallNotesDraft('call', '')).toBeUndefined();
 });
 
 test('the history shows what is saved of a call at once, also if the push of the call is older', async () => {
@@ -166,11 +166,11 @@ test.each([
 ])('a note that was not saved is kept as a draft, and the user reads "$message"', async ({ failure, message }) => {
   const saveCallNote = () => Promise.reject(failure);
   const store = createTestStore({ services: { callLogsService: { saveCallNote } } });
-  saveCallNotesDraft({ callId: 'call', notes: 'call back' });
+  saveCallNotesDraft({ callId: 'call', notes: 'call back', savedNote: '' });
 
   await store.dispatch(submitCallNote({ callNote: 'call back', callId: 'call', isCallingFlow: true }));
 
-  expect(getCallNotesDraft('call')).toBe('call back');
+  expect(getCallNotesDraft('call', '')).toBe('call back');
   expect(selectCallLogsStatuses(store.getState()).saveCallNoteFromCallingFlow).toBe('FAILED');
   expect(shownToasts()).toEqual([{ heading: 'Oops...', message }]);
 });

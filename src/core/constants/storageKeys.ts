@@ -31,6 +31,7 @@ export const SESSION_STORAGE_KEYS = {
   BROWSER_TABS_CURRENT_ID: 'browserTabsCurrentId',
   CALL_TAGS: 'callTags',
   CALL_NOTES: 'callNotes',
+  CALL_NOTES_BEFORE: 'callNotesBefore',
   UNSEEN_CALLS_COUNT: 'unseenCallsCount',
   CREDITS_PRODUCT_ID: 'creditsProductId',
   MFA_SESSION_TOKEN: 'mfaSessionToken',

@@ -1,10 +1,11 @@
-import type { ChangeEvent } from 'react';
-import { getCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
+import { type ChangeEvent, useEffect } from 'react';
+import { getCallNotesDraft, saveCallNotesDraft, watchCallNotesDrafts } from '#core/calls/drafts.ts';
 import { submitCallNote } from '#core/calls/operations.ts';
 import { setSaveCallNoteFromCallingFlowStatus, setSaveCallNoteStatus } from '#core/calls/state.ts';
 import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { useAppDispatch } from '#core/store/hooks.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
+import { useEvent } from '#core/useEvent.ts';
 import { useEditedValue } from './tags-and-notes/useEditedValue.ts';
 
 type Options = {
@@ -36,15 +37,20 @@ export function useCallNote({
     save,
   } = useEditedValue({
     savedValue: savedNote,
-    getDraft: () => (areDraftsEnabled ? getCallNotesDraft(callId) : undefined),
+    getDraft: () => (areDraftsEnabled ? getCallNotesDraft(callId, savedNote) : undefined),
     // The service has the note without the blanks around it.
     hasChanged: (value, savedValue) => value.trim() !== savedValue.trim(),
   });
+  // The history and the card of the call can both show the draft. One that shows the saved note goes on doing so.
+  const followDraft = useEvent((changedCallId: string, notes?: string) => {
+    if (changedCallId === callId && isNoteUpdated && status !== RequestStatus.LOADING) setNote(notes || undefined);
+  });
+  useEffect(() => watchCallNotesDrafts(followDraft), [followDraft]);
   const isNoteOverLimit = note.length > CALL_NOTE_LIMITS.MAX_LENGTH;
 
   const noteChangeHandler = ({ target: { value: notes } }: ChangeEvent<HTMLTextAreaElement>) => {
+    saveCallNotesDraft({ callId, notes, savedNote });
     setNote(notes);
-    saveCallNotesDraft({ callId, notes });
   };
 
   /** Tells whether the note was saved. With `handleResultsManually` a failure is thrown, and the caller tells the user. */

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { discardCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
 import { normalizeCallLog } from '#core/calls/normalizeCallLog.ts';
+import { submitCallNote } from '#core/calls/operations.ts';
 import { insertCallLogs } from '#core/calls/state.ts';
 import { pubNubMessageHandlerPageCallsChangeCallLog } from '#core/push/handlers/callLogs.ts';
 import { openSipPopup } from '#core/sip/actions.ts';
@@ -138,6 +140,39 @@ test('the details of a call hold the note and the tags that were saved elsewhere
   openDetails('opened');
   await expect.element(note).toHaveValue('Wants the oak one');
   await expect.element(page.getByRole('button', { name: 'Order', pressed: true })).toBeVisible();
+});
+
+test('the details of a call hold no draft that was saved or cancelled in the history', async () => {
+  const { store, openDetails } = await renderCalls();
+  const breakOffNote = async (text: string) => {
+    openDetails('opened');
+    await note.fill(text);
+    await button('Cancel').click();
+  };
+  const expectNote = async (text: string) => {
+    openDetails('opened');
+    await expect.element(note).toHaveValue(text);
+    await button('Cancel').click();
+  };
+
+  await breakOffNote('Wants');
+  saveCallNotesDraft({ callId: 'a-call', notes: 'Wants the oak one', savedNote: '' });
+  await store.dispatch(submitCallNote({ callId: 'a-call', callNote: 'Wants the oak one' }));
+  await expectNote('Wants the oak one');
+
+  await breakOffNote('Wants the ash one');
+  discardCallNotesDraft('a-call', 'Wants the ash one');
+  await expectNote('Wants the oak one');
+});
+
+test('a blank at the end of a note is still there when the user writes on after a save', async () => {
+  const { openNotes } = await renderCalls();
+  await openNotes('a');
+  await note.fill('call back ');
+  await button('Save').click();
+  await expect.element(note).not.toBeInTheDocument();
+  await openNotes('a');
+  await expect.element(note).toHaveValue('call back ');
 });
 
 test('when only the note could be saved, the next save sends the tags alone', async () => {

@@ -4,6 +4,7 @@ import { TextButton } from '#components/buttons/TextButton.tsx';
 import { DetailSectionWithTitle } from '#components/detail-section/DetailSectionWithTitle.tsx';
 import { CollapsibleNotes } from '#components/notes/CollapsibleNotes.tsx';
 import { EditableNotes } from '#components/notes/EditableNotes.tsx';
+import { discardCallNotesDraft } from '#core/calls/drafts.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -38,12 +39,17 @@ type EditorProps = { callId: string; savedNote: string; onEnd: () => void };
 
 function NoteEditor({ callId, savedNote, onEnd }: EditorProps) {
   const { formatMessage } = useIntl();
-  const editor = useCallNote({ callId, savedNote });
+  const editor = useCallNote({ callId, savedNote, areDraftsEnabled: true });
   const isSaving = editor.noteSaveStatus === RequestStatus.LOADING;
 
   const save = async () => {
     if (!(await editor.saveNoteHandler())) return;
     editor.resetNoteSaveStatus();
+    onEnd();
+  };
+
+  const cancel = () => {
+    discardCallNotesDraft(callId, editor.note);
     onEnd();
   };
 
@@ -58,7 +64,7 @@ function NoteEditor({ callId, savedNote, onEnd }: EditorProps) {
         maxLength={CALL_NOTE_LIMITS.MAX_LENGTH}
         onStartEditing={() => {}}
         onChange={(event) => isSaving || editor.noteChangeHandler(event)}
-        onCancel={() => isSaving || onEnd()}
+        onCancel={() => isSaving || cancel()}
       />
       <div ref={scrollIntoView} className={styles.buttons}>
         <Button
@@ -69,7 +75,7 @@ function NoteEditor({ callId, savedNote, onEnd }: EditorProps) {
         >
           <FormattedMessage id="CallLogs.call_notes_button_save" />
         </Button>
-        <Button size="small" variant="ghost" colorScheme="black" disabled={isSaving} onClick={onEnd}>
+        <Button size="small" variant="ghost" colorScheme="black" disabled={isSaving} onClick={cancel}>
           <FormattedMessage id="CallLogs.call_notes_button_cancel" />
         </Button>
       </div>

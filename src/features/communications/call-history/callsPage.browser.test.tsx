@@ -27,6 +27,7 @@ const createCall = (id: string, fields: Partial<CallLog> = {}) =>
   }) as CallLog;
 
 beforeEach(async () => {
+  sessionStorage.clear();
   toastNotifications.reset();
   await page.viewport(1100, 800);
 });
@@ -44,6 +45,7 @@ async function show(data: CallLog[], { services, allLoaded = true }: TestStoreOp
 }
 
 const rows = page.getByRole('list', { name: 'Calls' }).getByRole('button');
+const noteField = page.getByRole('textbox', { name: /notes/i });
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const see = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 
@@ -128,7 +130,47 @@ test('a note being typed outlasts a change that takes its call off the list', as
 
   store.dispatch(updateCallLog('1', { duration: 65, status: 'ANSWER' }));
   await see('No missed calls');
-  await expect.element(page.getByRole('textbox', { name: /notes/i })).toHaveValue('Call back');
+  await expect.element(noteField).toHaveValue('Call back');
+});
+
+test('a half-written note is there when the user comes back to its call, until he cancels it', async () => {
+  await show([createCall('1'), createCall('2')]);
+  await rows.first().click();
+  await page.getByText('+ Add call notes').click();
+  await userEvent.keyboard('Call back');
+  await rows.last().click();
+  await rows.first().click();
+  await page.getByText('+ Add call notes').click();
+  await expect.element(noteField).toHaveValue('Call back');
+
+  await button('Cancel').click();
+  await page.getByText('+ Add call notes').click();
+  await expect.element(noteField).toHaveValue('');
+});
+
+test('a half-written note does not take the place of one that was saved later on another device', async () => {
+  const store = await show([createCall('1'), createCall('2')]);
+  await rows.first().click();
+  await page.getByText('+ Add call notes').click();
+  await userEvent.keyboard('Call');
+  await rows.last().click();
+  store.dispatch(updateCallLog('1', { callNote: 'Call back on Monday' }));
+  await rows.first().click();
+  await page.getByText('Call back on Monday').click();
+  await expect.element(noteField).toHaveValue('Call back on Monday');
+  await button('Cancel').click();
+  await page.getByText('Call back on Monday').click();
+  await expect.element(noteField).toHaveValue('Call back on Monday');
+});
+
+test('old calls that came without an id do not share a half-written note', async () => {
+  await show([createCall('1', { callId: '' }), createCall('2', { callId: '' })]);
+  await rows.first().click();
+  await page.getByText('+ Add call notes').click();
+  await userEvent.keyboard('Call back');
+  await rows.last().click();
+  await page.getByText('+ Add call notes').click();
+  await expect.element(noteField).toHaveValue('');
 });
 
 test('in a low window the editor of a note opens with its buttons in sight', async () => {
