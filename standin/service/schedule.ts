@@ -1,36 +1,27 @@
 import { type CategorySchedule, SchedulingType, WEEK_DAYS, WORK_DAYS } from '#core/categories/schedule.ts';
 import type { ScheduledSwitch } from '#core/categories/types.ts';
+import { memoizeByText } from '#core/phone/memoizeByText.ts';
 
 /** A schedule keeps the time zone of the device that saved its week. */
 export type StoredSchedule = Omit<CategorySchedule, 'next'> & { timeZone: string };
 
 const DAY_MS = 24 * 60 * 60_000;
 
-type Formats = { day: Intl.DateTimeFormat; offset: Intl.DateTimeFormat };
-
-const formatsByZone = new Map<string, Formats>();
-
-/** Each zone keeps its formats, which take far more time and memory to make than to use. */
-function getFormats(timeZone: string): Formats {
-  const known = formatsByZone.get(timeZone);
-  if (known) return known;
-  const formats = {
-    day: new Intl.DateTimeFormat('sv', { timeZone }),
-    offset: new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' }),
-  };
-  formatsByZone.set(timeZone, formats);
-  return formats;
-}
+// A format takes far more time and memory to make than to use.
+const getDayFormat = memoizeByText((timeZone) => new Intl.DateTimeFormat('sv', { timeZone }));
+const getOffsetFormat = memoizeByText(
+  (timeZone) => new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' }),
+);
 
 /** Such as "+01:00". */
 function getOffset(timeZone: string, time: number): string {
-  const text = getFormats(timeZone).offset.format(time);
+  const text = getOffsetFormat(timeZone).format(time);
   return /[+-]\d\d:\d\d$/.exec(text)?.[0] ?? '+00:00';
 }
 
 /** The day that comes so many days after the zone's today. */
 export function getDayInZone(timeZone: string, daysAhead = 0) {
-  const today = getFormats(timeZone).day.format(Date.now());
+  const today = getDayFormat(timeZone).format(Date.now());
   const day = new Date(Date.parse(today) + daysAhead * DAY_MS);
   return { date: day.toISOString().slice(0, 10), weekday: WEEK_DAYS[(day.getUTCDay() + 6) % 7] };
 }

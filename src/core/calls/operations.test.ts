@@ -141,7 +141,7 @@ test('a note goes out trimmed, and its draft has served', async () => {
 
   expect(saveCallNote).toHaveBeenCalledWith({ value: 'call back', callId: 'call' });
   expect(selectSavedNoteByCallId(store.getState(), 'call')).toBe('call back');
-  expect(getCallNotesDraft('call', '')).toBeUndefined();
+  expect(['', 'call back'].map((savedNote) => getCallNotesDraft('call', savedNote))).toEqual([undefined, undefined]);
 });
 
 test('the history shows what is saved of a call at once, also if the push of the call is older', async () => {

@@ -34,7 +34,7 @@ export const normalizePhoneNumber = (phoneNumber = '') => phoneNumber.replace(/[
  */
 export const isNorthAmericanStyle = (phoneNumber: string) => /^\s*\(?[2-9]\d\d\D+\d{3}\D*\d{4}(?!\d)/.test(phoneNumber);
 
-/** Reads a number as it is dialled in this country. One from North America is no possible number elsewhere. */
+/** Reads a number as it is dialled in this country. One in North American style must be valid there, not merely possible. */
 export function parseLocalNumber(text: string, countryCode: string): PhoneNumber | undefined {
   const parsed = parsePhoneNumber(text, countryCode);
   return isNorthAmericanStyle(text) && !parsed?.isValid() ? undefined : parsed;

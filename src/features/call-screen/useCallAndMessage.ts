@@ -43,8 +43,15 @@ export function useCallAndMessage(options: Options) {
 
   // It takes the options of the moment of the press: the screen may show another number when the delay ends.
   const placeCallAfterDelay = useDebouncedCallback((pressed: Options) => {
-    const { phoneNumber, category, greeting, metaData } = pressed;
-    const { analyticsCTA, analyticsHasContact = false, onInvalidCalleeNumber } = pressed;
+    const {
+      phoneNumber,
+      category,
+      greeting,
+      metaData,
+      analyticsCTA,
+      analyticsHasContact = false,
+      onInvalidCalleeNumber,
+    } = pressed;
     placeCall({
       phoneNumberRemote: isNorthAmericanStyle(phoneNumber) ? phoneNumber : `+${normalizePhoneNumber(phoneNumber)}`,
       category,

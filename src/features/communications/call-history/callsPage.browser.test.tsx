@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { type Locator, page, userEvent } from 'vitest/browser';
 import { setCallTags } from '#core/calls/call-tags/state.ts';
 import { addCallLogFromPush } from '#core/calls/operations.ts';
 import { readCallLog } from '#core/calls/readers.ts';
@@ -47,6 +47,10 @@ async function show(data: CallLog[], { services, allLoaded = true }: TestStoreOp
 const rows = page.getByRole('list', { name: 'Calls' }).getByRole('button');
 const noteField = page.getByRole('textbox', { name: /notes/i });
 const button = (name: string) => page.getByRole('button', { name, exact: true });
+const addNoteTo = async (row: Locator) => {
+  await row.click();
+  await page.getByText('+ Add call notes').click();
+};
 const see = (text: string) => expect.element(page.getByText(text).last()).toBeVisible();
 
 const greetingNumber = '+33757590001';
@@ -124,8 +128,7 @@ test('a call that is selected just after the typing of a search stays selected, 
 test('a note being typed outlasts a change that takes its call off the list', async () => {
   const store = await show([createCall('1', { duration: 0, status: 'UNKNOWN' })]);
   await page.getByText('Missed calls').click();
-  await rows.click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows);
   await userEvent.keyboard('Call back');
 
   store.dispatch(updateCallLog('1', { duration: 65, status: 'ANSWER' }));
@@ -135,12 +138,10 @@ test('a note being typed outlasts a change that takes its call off the list', as
 
 test('a half-written note is there when the user comes back to its call, until he cancels it', async () => {
   await show([createCall('1'), createCall('2')]);
-  await rows.first().click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows.first());
   await userEvent.keyboard('Call back');
   await rows.last().click();
-  await rows.first().click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows.first());
   await expect.element(noteField).toHaveValue('Call back');
 
   await button('Cancel').click();
@@ -150,8 +151,7 @@ test('a half-written note is there when the user comes back to its call, until h
 
 test('a half-written note does not take the place of one that was saved later on another device', async () => {
   const store = await show([createCall('1'), createCall('2')]);
-  await rows.first().click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows.first());
   await userEvent.keyboard('Call');
   await rows.last().click();
   store.dispatch(updateCallLog('1', { callNote: 'Call back on Monday' }));
@@ -165,19 +165,16 @@ test('a half-written note does not take the place of one that was saved later on
 
 test('old calls that came without an id do not share a half-written note', async () => {
   await show([createCall('1', { callId: '' }), createCall('2', { callId: '' })]);
-  await rows.first().click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows.first());
   await userEvent.keyboard('Call back');
-  await rows.last().click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows.last());
   await expect.element(noteField).toHaveValue('');
 });
 
 test('in a low window the editor of a note opens with its buttons in sight', async () => {
   await page.viewport(1100, 400);
   await show([createCall('1')]);
-  await rows.click();
-  await page.getByText('+ Add call notes').click();
+  await addNoteTo(rows);
   await expect.element(button('Save')).toBeInViewport({ ratio: 1 });
 });
 
