@@ -52,14 +52,17 @@ export function saveCallNotesDraft({ callId, notes, savedNote }: NoteDraft): voi
   for (const observe of observers) observe(callId, notes);
 }
 
-/** Tells whether there was such a draft. */
-export function discardCallNotesDraft(callId: string, notes: string): boolean {
-  const isDiscarded = noteDrafts.remove(callId, notes);
-  if (isDiscarded) for (const observe of observers) observe(callId);
-  return isDiscarded;
+/** Gives a function that brings the present draft back, whatever is typed until then. */
+export function keepCallNotesDraft(callId: string): () => void {
+  const draft = { callId, notes: noteDrafts.get(callId) ?? '', savedNote: notesBefore.get(callId) ?? '' };
+  return () => saveCallNotesDraft(draft);
 }
 
 /** To be called after a save. What the user has typed meanwhile is a draft on top of the saved note. */
 export function removeCallNotesDraft(callId: string, savedNote: string): void {
-  if (!discardCallNotesDraft(callId, savedNote)) notesBefore.save(callId, savedNote.trim());
+  if (noteDrafts.remove(callId, savedNote)) {
+    for (const observe of observers) observe(callId);
+  } else {
+    notesBefore.save(callId, savedNote.trim());
+  }
 }

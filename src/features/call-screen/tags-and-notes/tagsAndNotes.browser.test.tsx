@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { discardCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
+import { keepCallNotesDraft, saveCallNotesDraft } from '#core/calls/drafts.ts';
 import { normalizeCallLog } from '#core/calls/normalizeCallLog.ts';
 import { submitCallNote } from '#core/calls/operations.ts';
 import { insertCallLogs } from '#core/calls/state.ts';
@@ -142,7 +142,7 @@ test('the details of a call hold the note and the tags that were saved elsewhere
   await expect.element(page.getByRole('button', { name: 'Order', pressed: true })).toBeVisible();
 });
 
-test('the details of a call hold no draft that was saved or cancelled in the history', async () => {
+test('the details of a call follow their draft in the history, until it is saved or cancelled there', async () => {
   const { store, openDetails } = await renderCalls();
   const breakOffNote = async (text: string) => {
     openDetails('opened');
@@ -154,15 +154,28 @@ test('the details of a call hold no draft that was saved or cancelled in the his
     await expect.element(note).toHaveValue(text);
     await button('Cancel').click();
   };
+  const typeInHistory = (notes: string, savedNote = 'Wants the oak one') =>
+    saveCallNotesDraft({ callId: 'a-call', notes, savedNote });
 
   await breakOffNote('Wants');
-  saveCallNotesDraft({ callId: 'a-call', notes: 'Wants the oak one', savedNote: '' });
+  typeInHistory('Wants the oak one', '');
   await store.dispatch(submitCallNote({ callId: 'a-call', callNote: 'Wants the oak one' }));
+  await expectNote('Wants the oak one');
+  typeInHistory('Wants');
   await expectNote('Wants the oak one');
 
   await breakOffNote('Wants the ash one');
-  discardCallNotesDraft('a-call', 'Wants the ash one');
+  const restoreDraft = keepCallNotesDraft('a-call');
+  typeInHistory('Wants the ash one in May');
+  await expectNote('Wants the ash one in May');
+  typeInHistory('');
   await expectNote('Wants the oak one');
+  restoreDraft();
+  await expectNote('Wants the ash one');
+
+  await store.dispatch(submitCallNote({ callId: 'a-call', callNote: 'Wants the oak one in May' }));
+  restoreDraft();
+  await expectNote('Wants the oak one in May');
 });
 
 test('a blank at the end of a note is still there when the user writes on after a save', async () => {

@@ -4,7 +4,6 @@ import { TextButton } from '#components/buttons/TextButton.tsx';
 import { DetailSectionWithTitle } from '#components/detail-section/DetailSectionWithTitle.tsx';
 import { CollapsibleNotes } from '#components/notes/CollapsibleNotes.tsx';
 import { EditableNotes } from '#components/notes/EditableNotes.tsx';
-import { discardCallNotesDraft } from '#core/calls/drafts.ts';
 import type { CallLog } from '#core/calls/types.ts';
 import { CALL_NOTE_LIMITS } from '#core/constants/limits.ts';
 import { RequestStatus } from '#core/store/requestStatus.ts';
@@ -49,7 +48,7 @@ function NoteEditor({ callId, savedNote, onEnd }: EditorProps) {
   };
 
   const cancel = () => {
-    discardCallNotesDraft(callId, editor.note);
+    editor.takeBackNote();
     onEnd();
   };
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Locator, page, userEvent } from 'vitest/browser';
 import { setCallTags } from '#core/calls/call-tags/state.ts';
+import { saveCallNotesDraft } from '#core/calls/drafts.ts';
 import { addCallLogFromPush } from '#core/calls/operations.ts';
 import { readCallLog } from '#core/calls/readers.ts';
 import { removeCallLogsFromStore, updateCallLog } from '#core/calls/state.ts';
@@ -136,17 +137,40 @@ test('a note being typed outlasts a change that takes its call off the list', as
   await expect.element(noteField).toHaveValue('Call back');
 });
 
-test('a half-written note is there when the user comes back to its call, until he cancels it', async () => {
+test('a half-written note is there when the user comes back to its call, and "Cancel" takes back what he adds', async () => {
   await show([createCall('1'), createCall('2')]);
   await addNoteTo(rows.first());
   await userEvent.keyboard('Call back');
   await rows.last().click();
   await addNoteTo(rows.first());
-  await expect.element(noteField).toHaveValue('Call back');
+  await userEvent.keyboard(' on Monday');
+  await expect.element(noteField).toHaveValue('Call back on Monday');
 
   await button('Cancel').click();
-  await page.getByText('+ Add call notes').click();
-  await expect.element(noteField).toHaveValue('');
+  await addNoteTo(rows.first());
+  await expect.element(noteField).toHaveValue('Call back');
+});
+
+test('"Cancel" leaves a draft that was typed on the card of the call meanwhile', async () => {
+  await show([createCall('1')]);
+  await addNoteTo(rows);
+  await userEvent.keyboard('Call');
+  saveCallNotesDraft({ callId: 'call 1', notes: 'Call back', savedNote: '' });
+  await button('Cancel').click();
+  await addNoteTo(rows);
+  await expect.element(noteField).toHaveValue('Call back');
+});
+
+test.each([
+  { draft: 'Call back.', editor: 'Call back on Monday.' },
+  { draft: 'Call him back\non Monday, at 10', editor: 'Call him back\non Monday, at 10' },
+])('a saved note is edited as $editor after $draft was left unsaved', async ({ draft, editor }) => {
+  const callNote = 'Call back on Monday.';
+  await show([createCall('1', { callNote })]);
+  saveCallNotesDraft({ callId: 'call 1', notes: draft, savedNote: callNote });
+  await rows.click();
+  await page.getByText(callNote).click();
+  await expect.element(noteField).toHaveValue(editor);
 });
 
 test('a half-written note does not take the place of one that was saved later on another device', async () => {
