@@ -29,8 +29,19 @@ test.each([
   { country: 'JE', keys: '07797712345', number: '+447797712345' },
   { country: 'TT', keys: '8682911234', number: '+18682911234' },
   { country: 'RE', keys: '0612345678', number: '+33612345678' },
+  { country: 'US', keys: '0033612345678', number: '+33612345678' },
+  { country: 'CA', keys: '(0033) 6 12 34 56 78', number: '+33612345678' },
+  { country: 'US', keys: '01133612345678', number: '+33612345678' },
+  { country: 'AU', keys: '001133612345678', number: '+33612345678' },
 ])('a user in $country who types $keys calls $number', ({ country, keys, number }) => {
   expect(readTypedNumber(typeKeys(startWithNumber('', country), keys))?.number).toBe(number);
+});
+
+test.each([
+  { country: 'US', keys: '0011 65 6234 5678' },
+  { country: 'AU', keys: '0011 33 6 72 34 56 7' },
+])('a user in $country who types $keys calls nobody in North America', ({ country, keys }) => {
+  expect(readTypedNumber(typeKeys(startWithNumber('', country), keys))?.isPossible()).toBe(false);
 });
 
 test('a "+" and its calling code tell the country of that number only, also while its end is corrected', () => {
@@ -45,8 +56,10 @@ test('a number without its country, as it came with a link, is read in the chose
 });
 
 test('a number pasted over another one stays when its country is chosen once more', () => {
-  const pasted = typeText(typeKeys(startWithNumber('', 'FR'), '0612345678'), '+39 324 037 0328');
-  expect(changeCountry(pasted, 'IT').text).toBe('+39 324 037 0328');
+  const pasteOver = (country: string, keys: string, text: string) =>
+    typeText(typeKeys(startWithNumber('', country), keys), text);
+  expect(changeCountry(pasteOver('FR', '0612345678', '+39 324 037 0328'), 'IT').text).toBe('+39 324 037 0328');
+  expect(changeCountry(pasteOver('US', '16462285218', '0091 81234 56789'), 'IN').text).toBe('+91 81234 56789');
 });
 
 test.each([

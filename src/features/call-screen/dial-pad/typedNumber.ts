@@ -13,7 +13,16 @@ export type TypedNumber = {
   contactName?: string;
 };
 
-export const readTypedNumber = ({ text, countryCode }: TypedNumber) => parsePhoneNumber(text.trim(), countryCode);
+const readAsWritten = ({ text, countryCode }: TypedNumber) => parsePhoneNumber(text.trim(), countryCode);
+
+/** In North America people dial 011 to call abroad, and no number begins with 00. There it stands for the "+". */
+export function readTypedNumber(typedNumber: TypedNumber) {
+  const number = readAsWritten(typedNumber);
+  if (number?.countryCallingCode !== '1' || number.country !== typedNumber.countryCode) return number;
+  // Australians dial 0011 to call abroad. The rest is no number in North America, although it can look like one.
+  const numberAbroad = parsePhoneNumber(typedNumber.text.replace(/^\D*00(?!\D*1\D*1)/, '+'));
+  return numberAbroad?.isValid() ? numberAbroad : number;
+}
 
 /** Takes over a new text, and what the user typed to get it. */
 export function changeText(previous: TypedNumber, text: string, typed = text): TypedNumber {
@@ -26,7 +35,7 @@ export function changeText(previous: TypedNumber, text: string, typed = text): T
     // Grouping has put the calling code in the place of the prefix. The user types on behind it, or pastes another code.
     return countryCode === previous.countryCode ? { ...number, prefix: previous.prefix } : number;
   }
-  const { nationalNumber = '' } = readTypedNumber(number) ?? {};
+  const { nationalNumber = '' } = readAsWritten(number) ?? {};
   const digits = keepDigits(typed);
   return { ...number, prefix: digits.slice(0, Math.max(0, digits.indexOf(nationalNumber))) };
 }
@@ -47,7 +56,7 @@ export function startWithNumber(phoneNumber: string, userCountryCode: string): T
 /** Reads the same digits in another country; without the prefix if only so they are a number there. */
 export function changeCountry(typedNumber: TypedNumber, countryCode: string): TypedNumber {
   const { text, prefix = '' } = typedNumber;
-  const { nationalNumber = '' } = readTypedNumber(typedNumber) ?? {};
+  const { nationalNumber = '' } = readAsWritten(typedNumber) ?? {};
   const digits = `${prefix}${nationalNumber}`;
   const readings = [digits, nationalNumber].map((typed) => parsePhoneNumber(typed, countryCode));
   const moved = readings.find((number) => number?.isValid()) ?? readings[0];
