@@ -206,7 +206,8 @@ test('a microphone that breaks off again and again is opened only once a second'
   const call = await startCall();
   await preferOtherMicrophone();
   await expect.poll(() => call.sender.track).not.toBe(call.sentTrack);
-  const onReopen = vi.fn();
+  const attemptedAt: number[] = [];
+  const onReopen = () => attemptedAt.push(performance.now());
   window.addEventListener(PREFERRED_MICROPHONE_CHANGED_EVENT, onReopen);
   onTestFinished(() => window.removeEventListener(PREFERRED_MICROPHONE_CHANGED_EVENT, onReopen));
 
@@ -214,14 +215,14 @@ test('a microphone that breaks off again and again is opened only once a second'
   const first = call.sender.track;
   lose(first);
   vi.advanceTimersToNextTimer();
-  expect(onReopen).toHaveBeenCalledTimes(1);
+  // While this polls, it moves the fake clock on.
   await expect.poll(() => call.sender.track).not.toBe(first);
 
   lose(call.sender.track);
-  vi.advanceTimersByTime(900);
-  expect(onReopen).toHaveBeenCalledTimes(1);
-  vi.advanceTimersByTime(100);
-  expect(onReopen).toHaveBeenCalledTimes(2);
+  vi.advanceTimersByTime(1000);
+  expect(attemptedAt).toHaveLength(2);
+  const [firstAt = 0, secondAt = 0] = attemptedAt;
+  expect(secondAt - firstAt).toBeGreaterThanOrEqual(1000);
   await expect.poll(() => call.sender.track?.readyState).toBe('live');
   call.end();
 });
