@@ -84,9 +84,11 @@ afterEach(async () => {
   await vi.waitUntil(() => phones.every(({ state }) => !state.call), 10_000);
 });
 
-const expectToHear = (sound: Sound, tone: number) =>
-  expect.poll(() => Math.round(sound.heard.frequency / 5) * 5).toBe(tone);
-const expectSilence = (sound: Sound) => expect.poll(() => sound.heard.level).toBeLessThan(-60);
+/** In decibels. A tone that fades away keeps its frequency, so only its level tells that it is no longer heard. */
+const SILENCE = -60;
+const readTone = ({ heard }: Sound) => (heard.level < SILENCE ? 0 : Math.round(heard.frequency / 5) * 5);
+const expectToHear = (sound: Sound, tone: number) => expect.poll(() => readTone(sound)).toBe(tone);
+const expectSilence = (sound: Sound) => expect.poll(() => sound.heard.level).toBeLessThan(SILENCE);
 
 /** Has the SIP server refuse the next such request, or worse. */
 const refuse = (method: string, fault: Fault) =>
