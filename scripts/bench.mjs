@@ -2,15 +2,16 @@ import { mkdtemp, readdir, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { installChromium, installPackages } from './machine.mjs';
+import { run } from './run.mjs';
 
 await installPackages();
 await installChromium();
 
 const { buildHost } = await import('./build-host.mjs');
 const { buildTestPage } = await import('./build-test-page.mjs');
-const { importSource } = await import('./import-source.mjs');
 
-const pageFolder = await mkdtemp(join(tmpdir(), 'bench-'));
+const temporaryFolder = await mkdtemp(join(tmpdir(), 'bench-'));
+const pageFolder = join(temporaryFolder, 'page');
 await Promise.all([buildTestPage(pageFolder), buildHost()]);
 
 /** These files take many minutes each, so they run only when they are named. */
@@ -24,15 +25,12 @@ const files = (await readdir('scripts/bench'))
   .filter((name) => (names.length > 0 ? names.includes(name) : !LONG.includes(name)));
 
 console.log('Medians of several runs:');
+const env = { ...process.env, TMPDIR: temporaryFolder };
 for (const file of files.sort()) {
-  /** @type {import('./bench/measure.ts').Measure[]} */
-  const measures = (await importSource(`scripts/bench/${file}.ts`)).default;
-  for (const { name, unit, runs = 7, run } of measures) {
-    const results = [];
-    for (let count = 0; count < runs; count += 1) results.push(await run({ pageFolder }));
-    const median = results.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? Number.NaN;
-    console.log(`${name}: ${median.toLocaleString('en', { maximumSignificantDigits: 3 })} ${unit}`);
-  }
+  const hasSucceeded = await run([process.execPath, 'scripts/run-benchmark.mjs', file, pageFolder], { env });
+  if (hasSucceeded) continue;
+  console.error(`${file} failed.`);
+  process.exitCode = 1;
 }
-await rm(pageFolder, { recursive: true });
-process.exit(0);
+// The browser of a failed benchmark still writes while it closes.
+await rm(temporaryFolder, { recursive: true, maxRetries: 10 });

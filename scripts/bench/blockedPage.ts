@@ -4,7 +4,7 @@ import { startSignedIn } from './window/startProgram.ts';
 /** The page is usable when its second list is there. Its own files have not been loaded before the click. */
 async function measureOpening(pageFolder: string) {
   const { page, quit } = await startSignedIn(pageFolder, 'busy@zelvo.example');
-  await page.getByRole('banner').getByRole('button').last().click();
+  await page.getByRole('banner').getByRole('button', { name: 'Camille' }).click();
   await page.getByRole('menu').getByText('Preferences').click();
   await page.getByRole('heading', { name: 'Language' }).waitFor();
   const timeMs = await page.getByRole('link', { name: 'Blocked numbers' }).evaluate(async (link: HTMLElement) => {

@@ -59,7 +59,7 @@ const VOICEMAILS: ListPage = {
 const CONTACTS: ListPage = {
   name: 'Contacts',
   path: '/contacts',
-  searchText: 'an',
+  searchText: 'An',
   push({ pushes }, id, shownNumber) {
     // This name sorts before the contacts without one, who stand at the top under their mobile numbers.
     pushes.add('SIMPLE_CONTACT', { id, firstName: shownNumber, phones: [] });

@@ -1,6 +1,5 @@
-import { execFileSync, spawn } from 'node:child_process';
+import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { rmSync } from 'node:fs';
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,11 +11,14 @@ import { redirectUsualOrigin, USUAL_ORIGIN } from '#standin/service/usualAddress
 export const service = await startService({ port: 0, publicOrigin: USUAL_ORIGIN });
 export const [account] = service.state.accounts;
 
-const temporaryFolders = await mkdtemp(join(tmpdir(), 'bench-'));
-process.once('exit', () => rmSync(temporaryFolders, { recursive: true, force: true, maxRetries: 5 }));
+/** It is removed when all benchmarks have ended. */
+export const createTemporaryFolder = (): Promise<string> => mkdtemp(join(tmpdir(), 'folder-'));
 
-/** It is removed when the benchmark ends. */
-export const createTemporaryFolder = (): Promise<string> => mkdtemp(join(temporaryFolders, 'folder-'));
+/** A measure that fails does not quit its program. */
+const hosts: ChildProcess[] = [];
+process.once('exit', () => {
+  for (const host of hosts) host.kill();
+});
 
 /** Chromium writes it into its profile as soon as it can be spoken to. */
 async function readDevToolsPort(profile: string): Promise<string> {
@@ -49,6 +51,7 @@ export async function startProgram(
       ].join(' '),
     },
   });
+  hosts.push(host);
   await options.connectAfter;
   const browser = await chromium.connectOverCDP(`http://127.0.0.1:${await readDevToolsPort(profile)}`);
   const page = browser.contexts()[0]?.pages()[0];
