@@ -25,6 +25,7 @@ const files = (await readdir('scripts/bench'))
   .filter((name) => (names.length > 0 ? names.includes(name) : !LONG.includes(name)));
 
 console.log('Medians of several runs:');
+// The temporary folders of the benchmarks and their browsers lie in this one, and are removed with it.
 const env = { ...process.env, TMPDIR: temporaryFolder };
 for (const file of files.sort()) {
   const hasSucceeded = await run([process.execPath, 'scripts/run-benchmark.mjs', file, pageFolder], { env });
